@@ -1,0 +1,36 @@
+using System.Reflection;
+
+namespace Stage.Storage;
+
+/// <summary>The folders that belong to this program: what it keeps, and what it may lose.</summary>
+public static class AppFolders
+{
+    private static string? data;
+    private static string? cache;
+
+    /// <summary>Names the folders and the environment variables. The program's own file name unless set at start.</summary>
+    public static string AppName { get; set; } = Assembly.GetEntryAssembly()?.GetName().Name ?? "stage";
+
+    /// <summary>What must outlive the run: preferences, saved games, downloaded songs.</summary>
+    public static string Data => data ??= Create(FromEnvironment("DATA") ??
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), AppName));
+
+    /// <summary>What can be made or fetched again.</summary>
+    public static string Cache => cache ??= Create(Path.Combine(Data, "cache"));
+
+    /// <summary>Puts every folder below <paramref name="folder"/>: for tests, and for a copy that carries its data along.</summary>
+    public static void Use(string folder)
+    {
+        data = Create(Path.GetFullPath(folder));
+        cache = null;
+    }
+
+    /// <summary>A variable of this program, such as CHORDARA_DATA; null when unset or empty.</summary>
+    public static string? FromEnvironment(string name)
+    {
+        var value = Environment.GetEnvironmentVariable($"{AppName}_{name}".ToUpperInvariant().Replace('.', '_'));
+        return string.IsNullOrEmpty(value) ? null : value;
+    }
+
+    private static string Create(string folder) => Directory.CreateDirectory(folder).FullName;
+}
