@@ -1,0 +1,172 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Stage.Platform;
+
+/// <summary>
+/// The one window of the program, with an OpenGL context where the machine has one.
+/// Everything here belongs to the thread that opened it.
+/// </summary>
+public sealed unsafe partial class AppWindow : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private bool verticalSync;
+
+    private AppWindow(SDL_Window* window, SDL_GLContextState* context, bool verticalSync)
+    {
+        this.window = window;
+        this.context = context;
+        if (context != null) StencilBits = ReadAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE);
+        VerticalSync = verticalSync;
+        Measure();
+    }
+
+    /// <summary>What came in through the window since the frame last cleared it.</summary>
+    public InputQueue Input { get; } = new();
+
+    /// <summary>With a context: draw and call <see cref="Swap"/>. Without one: draw to memory and call <see cref="ShowPixels"/>.</summary>
+    public bool HasOpenGL => context != null;
+
+    public int StencilBits { get; }
+
+    public int PixelWidth { get; private set; }
+    public int PixelHeight { get; private set; }
+
+    /// <summary>Pixels to one unit of the desktop: 2 on a display of double density.</summary>
+    public float Density { get; private set; } = 1;
+
+    /// <summary>Pictures a second that the monitor shows.</summary>
+    public float RefreshRate { get; private set; } = 60;
+
+    public bool IsFocused => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+    public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>Whether <see cref="Swap"/> waits for the monitor. A driver may refuse; then this stays false.</summary>
+    public bool VerticalSync
+    {
+        get => verticalSync;
+        set
+        {
+            int interval = value ? 1 : 0;
+            bool accepted = HasOpenGL ? SDL_GL_SetSwapInterval(interval) : SDL_SetWindowSurfaceVSync(window, interval);
+            verticalSync = value && accepted;
+        }
+    }
+
+    /// <summary>
+    /// Opens the window, or answers null on a machine without a display, with the reason in <paramref name="problem"/>.
+    /// </summary>
+    public static AppWindow? TryOpen(WindowOptions options, out string problem)
+    {
+        problem = "";
+        // Touches arrive as touches only: a second, made-up mouse would press everything twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            problem = $"no display: {SDL_GetError()}";
+            return null;
+        }
+
+        if (SDL_GetCurrentVideoDriver() is "dummy" or "offscreen")
+        {
+            problem = $"no display: the video driver is \"{SDL_GetCurrentVideoDriver()}\"";
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            return null;
+        }
+
+        var (width, height) = FitToMonitor(options.Aspect);
+        SDL_GLContextState* context = null;
+        SDL_Window* window = options.OpenGL ? OpenWithContext(options.Title, width, height, out context) : null;
+        if (window == null) window = SDL_CreateWindow(options.Title, width, height, CommonFlags);
+        if (window == null)
+        {
+            problem = $"no window: {SDL_GetError()}";
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            return null;
+        }
+
+        return new AppWindow(window, context, options.VerticalSync);
+    }
+
+    /// <summary>Shows what was drawn with OpenGL.</summary>
+    public void Swap() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Shows a picture from memory: four bytes a pixel, in the order blue, green, red, unused.</summary>
+    public void ShowPixels(nint pixels, int width, int height, int rowBytes)
+    {
+        if (HasOpenGL) throw new InvalidOperationException("This window draws with OpenGL: call Swap instead.");
+        SDL_Surface* screen = SDL_GetWindowSurface(window);
+        if (screen == null) return;
+        SDL_Surface* picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
+        if (picture == null) return;
+        SDL_BlitSurface(picture, null, screen, null);
+        SDL_DestroySurface(picture);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public void Dispose()
+    {
+        if (context != null) SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private const SDL_WindowFlags CommonFlags =
+        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    private static SDL_Window* OpenWithContext(string title, int width, int height, out SDL_GLContextState* context)
+    {
+        // The second try takes whatever the driver calls its default: old ones know no core profile.
+        foreach (bool core in (ReadOnlySpan<bool>)[true, false])
+        {
+            SDL_GL_ResetAttributes();
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+            if (core)
+            {
+                SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+                SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+                SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+            }
+
+            SDL_Window* window = SDL_CreateWindow(title, width, height, CommonFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window == null) continue;
+            context = SDL_GL_CreateContext(window);
+            if (context != null && SDL_GL_MakeCurrent(window, context)) return window;
+            if (context != null) SDL_GL_DestroyContext(context);
+            SDL_DestroyWindow(window);
+        }
+
+        context = null;
+        return null;
+    }
+
+    private static (int Width, int Height) FitToMonitor(float aspect)
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new SDL_Rect { w = 600, h = 1000 };
+        // Leaves a little air, and space for the title bar that the system adds.
+        float height = Math.Min(room.h * 0.92f - 24, room.w * 0.95f / aspect);
+        return ((int)MathF.Round(height * aspect), (int)height);
+    }
+
+    private static int ReadAttribute(SDL_GLAttr attribute)
+    {
+        int value;
+        return SDL_GL_GetAttribute(attribute, &value) ? value : 0;
+    }
+
+    private void Measure()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height)) (PixelWidth, PixelHeight) = (width, height);
+        float density = SDL_GetWindowPixelDensity(window);
+        if (density > 0) Density = density;
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode != null && mode->refresh_rate > 1) RefreshRate = mode->refresh_rate;
+    }
+}

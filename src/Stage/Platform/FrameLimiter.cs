@@ -1,0 +1,49 @@
+namespace Stage.Platform;
+
+/// <summary>
+/// Holds the frames to a rate and keeps taking in input while it waits, so that every press is stamped when it happens.
+/// </summary>
+public sealed class FrameLimiter(AppWindow window)
+{
+    private const long SwapMargin = 3 * PlatformClock.Millisecond;
+
+    private long started;
+    private long due;
+    private long usualWork;
+
+    /// <summary>Frames a second without vertical sync; 0 runs as fast as the machine can.</summary>
+    public float FrameRate { get; set; } = 240;
+
+    /// <summary>Call after the picture is shown: returns when the next frame should begin, with fresh input.</summary>
+    /// <param name="drawn">When the drawing had ended and the swap began.</param>
+    public void WaitForNextFrame(long drawn)
+    {
+        long shown = PlatformClock.Now;
+        bool swapWaited = window.VerticalSync && shown - drawn > PlatformClock.Millisecond / 2;
+        float rate = window.VerticalSync ? window.RefreshRate : FrameRate;
+        long period = rate > 0 ? (long)(PlatformClock.Second / rate) : 0;
+
+        if (swapWaited)
+        {
+            // The swap returned with the monitor's beat and would sleep until the next one with its ears closed.
+            // So the sleep is moved here, before the frame, which also shows the player a fresher state.
+            long work = drawn - started;
+            usualWork = Math.Max(work, usualWork - usualWork / 32);
+            due = shown + period - usualWork - SwapMargin;
+        }
+        else
+        {
+            due = Math.Max(due + period, shown - period);
+        }
+
+        window.PumpInput();
+        while (due - PlatformClock.Now > PlatformClock.Millisecond) window.WaitForInput();
+        while (PlatformClock.Now < due)
+        {
+            Thread.SpinWait(20);
+        }
+
+        window.PumpInput();
+        started = PlatformClock.Now;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Stage.Platform;
+
+public enum KeyPhase
+{
+    Down,
+
+    /// <summary>The key is held and the system repeats it, as a text field wants and a lane does not.</summary>
+    Repeat,
+    Up,
+
+    /// <summary>Finished text, only between <see cref="AppWindow.StartTextInput"/> and <see cref="AppWindow.StopTextInput"/>.</summary>
+    Text,
+}

@@ -1,0 +1,11 @@
+namespace Stage.Platform;
+
+public enum PointerPhase
+{
+    Down,
+    Move,
+    Up,
+
+    /// <summary>The system took the finger away (the window lost its focus, a gesture began): it counts as no tap.</summary>
+    Cancel,
+}
