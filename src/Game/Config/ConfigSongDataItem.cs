@@ -1,0 +1,150 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json.Serialization;
+using Game.Charts;
+
+namespace Game.Config;
+
+/// <summary>
+/// The one record of a song, wherever it came from: a published list, the content service, a pack or the player's own music.
+/// It is shared by reference. Key maps and sets by <see cref="GetCorrectSongId"/>, never by the record itself.
+/// </summary>
+public partial class ConfigSongDataItem : DataItemSongList
+{
+    public const string RECOMMEND_PLAYLIST_KEY = "reco_playlist_global_v1";
+    public const string SONG_KQ_ID = "id";
+
+    /// <summary>The main catalogue in force, for songs that arrive from elsewhere and may already be known.</summary>
+    public static ConfigSongData? cacheSongMainList;
+
+    public int id;
+    public string songName = "";
+    public string singerName = "";
+    public int levelUnlock;
+    public int priceRuby;
+    public int priceCoin;
+    public int songLoop;
+    public int totalVideoUnlock;
+    public float versionNoteData;
+    public float versionAudioFile;
+    public string urlNoteData = "";
+    public string urlAudioFile = "";
+    public string urlAudioFile2 = "";
+    public string urlPreview = "";
+    public int isCrypto;
+    public int unlockWithVideo;
+    public float gameSpeedBegin = 1;
+    public float gameSpeedIncrease = 0.25f;
+    public int forceLinkS3 = 1;
+    public string str_SongClip = "";
+    public string str_SongSpeed = "";
+    public float beginDistanceBySecond;
+    public float addExtraDistance;
+    public string typeSong = "";
+    public int Category;
+    public float offer;
+    public string artistId = "";
+    public string types_Str = "";
+    public string ActionPhase = "DEFAULT";
+    public int packid;
+    public bool isChangePitch;
+    public string coverUrl = "";
+    public string genre = "";
+    public int availableForSOTD;
+    public int delayTime;
+    public string gameMode = "";
+    public string bgitemsongurl = "";
+    public string Territory = "";
+    public int popularPos = 6969;
+    public string squareCover = "";
+    public string troveID = "";
+    public string musicaliztionMidi = "";
+    public float noteTimeUnit;
+    public string bgCornerImgUrl = "";
+    public float startTime;
+    public float endTime;
+    public string country = "GL";
+    public float autoContentSpeed;
+    public string rawLevelUnlock = "";
+    public string tmpCover = "";
+    public int _isLocal;
+    public int starsToUnlock;
+    public int indexSong = 1;
+    public bool isCheckInChart;
+
+    // What the run adds; never part of the stored form.
+    [JsonIgnore] public int songBPM;
+    [JsonIgnore] public bool highlight;
+    [JsonIgnore] public List<string>? reco_song_ids;
+    [JsonIgnore] public string? reco_playlist_global_v1;
+    [JsonIgnore] public string decade = "";
+    [JsonIgnore] public List<(float time, float speed)>? speedByTempo;
+    [JsonIgnore] public float speedByHarvex;
+    [JsonIgnore] public int indexInList;
+    [JsonIgnore] public bool IsSongRecommend;
+    [JsonIgnore] public bool IsSetFreeUnlock;
+    [JsonIgnore] public Difficulty difficult = Difficulty.Advanced;
+    [JsonIgnore] public string appleLink = "";
+    [JsonIgnore] public bool IsBlueprint;
+    [JsonIgnore] public int fakePackid;
+
+    private string? idToString;
+    private SongTypes types_S;
+
+    public ConfigSongDataItem() : base(ItemSongType.SONG) { }
+
+    public ConfigSongDataItem(ItemSongType type) : base(type) { }
+
+    public ConfigSongDataItem(int id, string songName, string singerName, int delay, int isLocalFile,
+        string urlNoteData, string urlAudioFile, float distance) : this()
+    {
+        this.id = id;
+        this.songName = songName;
+        this.singerName = singerName;
+        _isLocal = isLocalFile;
+        this.urlNoteData = urlNoteData;
+        this.urlAudioFile = urlAudioFile;
+        beginDistanceBySecond = distance;
+    }
+
+    public string IdToString => idToString ??= id.ToString();
+
+    public bool IsLocalFile => _isLocal == 1;
+
+    public int isLocalFile { get => _isLocal; set => _isLocal = value; }
+
+    public bool UnlockWithVideo => Types_S == SongTypes.UNLOCK_BY_VIDEO;
+
+    /// <summary>The unlock type, read from its name once. A name that is none of the types reads as NONE.</summary>
+    public SongTypes Types_S
+    {
+        get
+        {
+            if (types_S == SongTypes.NONE && !string.IsNullOrEmpty(types_Str)) types_S = GetTypesFromString(types_Str);
+            return types_S;
+        }
+        set => types_S = value;
+    }
+
+    /// <summary>The song's key everywhere in the game: the catalogue id when it has one, else the content id.</summary>
+    public string GetCorrectSongId() => id >= 1 ? IdToString : troveID;
+
+    public static SongTypes GetTypesFromString(string name) =>
+        Enum.TryParse<SongTypes>(name, out var type) && Enum.IsDefined(type) ? type : SongTypes.NONE;
+
+    public bool IsHaveStartEndTime() => startTime != 0 || endTime != 0;
+
+    public bool IsSongPack() => Types_S is SongTypes.PACK or SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR;
+
+    public int GetIndexSong() => indexSong;
+
+    public void SetIndexSong(int index) => indexSong = index;
+
+    public override bool Equals(object? other)
+    {
+        if (other is not ConfigSongDataItem song) return false;
+        if (ReferenceEquals(this, song)) return true;
+        return id >= 1 && song.id >= 1 ? id == song.id : troveID == song.troveID;
+    }
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
+}

@@ -1,0 +1,52 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Game.Config;
+
+/// <summary>
+/// The one way between records and their JSON: public fields are the keys, spelt exactly; keys that a record lacks
+/// are ignored, keys that the text lacks keep the record's defaults. Properties take part only with [JsonInclude].
+/// </summary>
+public static class JsonMapper
+{
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
+    };
+
+    /// <summary>Reads a record; an empty text gives none, a broken one throws <see cref="JsonException"/>.</summary>
+    public static T? Read<T>(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <summary>Reads a record, or gives the fallback for a text that is empty or broken.</summary>
+    public static T ReadOr<T>(string? text, Func<T> fallback)
+    {
+        try
+        {
+            return Read<T>(text) ?? fallback();
+        }
+        catch (JsonException)
+        {
+            return fallback();
+        }
+    }
+
+    /// <summary>Writes a record compactly; fields that hold nothing are written as null.</summary>
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    private static void KeepFields(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object) return;
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        {
+            if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute)))
+                type.Properties.RemoveAt(i);
+        }
+    }
+}
