@@ -1,0 +1,102 @@
+using System.Text;
+using Stage;
+using Stage.Storage;
+
+namespace Game.Core;
+
+/// <summary>
+/// The game's files, by paths relative to its writable folder. Reading and writing never throw:
+/// what goes wrong is logged, and the caller gets nothing and falls back to its defaults.
+/// </summary>
+public static partial class FileUtilities
+{
+    private const string resource = "GameCachedData";
+
+    /// <summary>The full path of a file in the writable folder. Names cut from addresses cannot lead out of it.</summary>
+    public static string GetWritablePath(string relativeFilePath)
+    {
+        if (SafePath.TryJoin(AppFolders.Data, relativeFilePath, out _))
+            return AppFolders.Data + Path.DirectorySeparatorChar + relativeFilePath;
+
+        Log.Warning("files", $"\"{relativeFilePath}\" leads out of the writable folder");
+        var harmless = string.Join('_', relativeFilePath.Split('/', '\\', ':', '\0').Where(part => part is not ("" or "." or "..")));
+        return AppFolders.Data + Path.DirectorySeparatorChar + "_" + harmless;
+    }
+
+    public static bool IsFileExist(string? filePath, bool isAbsolutePath = false) =>
+        !string.IsNullOrEmpty(filePath) && File.Exists(FullPath(filePath, isAbsolutePath));
+
+    public static bool IsDirectoryExist(string? filePath, bool isAbsolutePath = false) =>
+        !string.IsNullOrEmpty(filePath) && Directory.Exists(FullPath(filePath, isAbsolutePath));
+
+    /// <summary>The full paths of the folder's files; none for a folder that is not there.</summary>
+    public static string[] GetFilesInDirectory(string? filePath, bool isAbsolutePath = false) =>
+        IsDirectoryExist(filePath, isAbsolutePath) ? Directory.GetFiles(FullPath(filePath!, isAbsolutePath)) : [];
+
+    public static byte[]? LoadFile(string? filePath, bool isAbsolutePath = false)
+    {
+        if (!IsFileExist(filePath, isAbsolutePath))
+            return null;
+
+        try
+        {
+            return File.ReadAllBytes(FullPath(filePath!, isAbsolutePath));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogV2.LogWarning(e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Replaces the whole file in one step and returns its full path; null when that failed.</summary>
+    public static string? SaveFile(byte[] bytes, string? filePath, bool isAbsolutePath = false)
+    {
+        if (string.IsNullOrEmpty(filePath))
+            return null;
+
+        try
+        {
+            var path = FullPath(filePath, isAbsolutePath);
+            SafeFile.Write(path, bytes);
+            return path;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            LogV2.LogError($"Loi khi save file: {e.Message}, filePath: {filePath}");
+            return null;
+        }
+    }
+
+    public static void DeleteFile(string? filePath, bool isAbsolutePath = false)
+    {
+        if (IsFileExist(filePath, isAbsolutePath))
+            File.Delete(FullPath(filePath!, isAbsolutePath));
+    }
+
+    /// <summary>Copies a shipped file into the writable folder, where it can be changed.</summary>
+    public static void SaveFileFromResources(string fileName)
+    {
+        if (Resources.Bytes($"{resource}/{fileName}") is { } bytes)
+            SaveFile(bytes, fileName);
+    }
+
+    /// <summary>Writes a text, enciphered when there is a password.</summary>
+    public static string? SaveFileWithPassword(string content, string filePath, string? password, bool isAbsolutePath = false) =>
+        SaveFile(Encoding.UTF8.GetBytes(string.IsNullOrEmpty(password) ? content : Encryption.Encrypt(content, password)), filePath, isAbsolutePath);
+
+    /// <summary>The file's text, deciphered when there is a password; null when there is no such file or it is empty.</summary>
+    public static string? LoadFileWithPassword(string filePath, string? password, bool isAbsolutePath = false)
+    {
+        if (LoadFile(filePath, isAbsolutePath) is not { } bytes)
+            return null;
+
+        var text = Encoding.UTF8.GetString(bytes);
+        if (!string.IsNullOrEmpty(password))
+            text = Encryption.Decrypt(text, password);
+
+        return text.Length > 0 ? text : null;
+    }
+
+    private static string FullPath(string filePath, bool isAbsolutePath) => isAbsolutePath ? filePath : GetWritablePath(filePath);
+}
