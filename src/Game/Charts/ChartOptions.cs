@@ -1,0 +1,21 @@
+namespace Game.Charts;
+
+/// <summary>What the configuration lets a chart contain. A generator reads it once, so a chart is all of one piece.</summary>
+public sealed record ChartOptions
+{
+    public bool MoodChange { get; init; } = true;
+    /// <summary>The scroll speed follows the tempo.</summary>
+    public bool TempoFollow { get; init; } = true;
+    /// <summary>Loud notes become dual tiles, and lanes follow the motif track.</summary>
+    public bool Intensity { get; init; } = true;
+    public bool CompanionTile { get; init; } = true;
+    public bool SliderTile { get; init; } = true;
+    public bool BigTile { get; init; } = true;
+    public bool LongDotTile { get; init; } = true;
+    /// <summary>Every note keeps the lane that the file gives it.</summary>
+    public bool ForceLanes { get; init; }
+    /// <summary>Bits of the tile kinds that the player was taught: 1 slide, 2 companion, 4 big tile.</summary>
+    public int TutorialsShown { get; init; }
+    /// <summary>Seconds between two onsets of a song that sets no spacing of its own.</summary>
+    public float MinimumSpacing { get; init; } = 0.15f;
+}
