@@ -1,3 +1,5 @@
+using Game.Profile;
+
 namespace Game.Charts;
 
 /// <summary>
@@ -18,5 +20,15 @@ public sealed class ChartContext
     public int MusicTutorial { get; set; }
 
     /// <summary>Beats per minute; 0 when the chart does not know.</summary>
-    public float BeatsPerMinute { get; set; }
+    public int BeatsPerMinute { get; set; }
+
+    /// <summary>Makes this the chart that the engine and the scene read about. Call it when its song is set up to play.</summary>
+    public void Publish()
+    {
+        MidiGeneratorNew.tickPerTile = TickPerTile;
+        var hub = GlobalService.Instance;
+        hub.moodMapListNew = MoodMap;
+        hub.checkOverlappedNotes = CheckOverlappedNotes;
+        hub.music_tut = MusicTutorial;
+    }
 }

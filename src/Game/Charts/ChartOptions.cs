@@ -1,3 +1,6 @@
+using Game.Config;
+using Stage.Storage;
+
 namespace Game.Charts;
 
 /// <summary>What the configuration lets a chart contain. A generator reads it once, so a chart is all of one piece.</summary>
@@ -18,4 +21,23 @@ public sealed record ChartOptions
     public int TutorialsShown { get; init; }
     /// <summary>Seconds between two onsets of a song that sets no spacing of its own.</summary>
     public float MinimumSpacing { get; init; } = 0.15f;
+
+    /// <summary>What this player's configuration says now.</summary>
+    public static ChartOptions FromConfiguration()
+    {
+        var tiles = ConfigManager.Instance.configsFrb?.MusicalizationConfig ?? new NewGameplayConfig();
+        return new ChartOptions
+        {
+            MoodChange = tiles.MoodChange.IsEnable(),
+            TempoFollow = tiles.TempoFollow.IsEnable(),
+            Intensity = tiles.Intensity.IsEnable(),
+            CompanionTile = tiles.CompanionTile.IsEnable(),
+            SliderTile = tiles.SliderTile.IsEnable(),
+            BigTile = tiles.BigTile.IsEnable(),
+            LongDotTile = tiles.LongDotTile.IsEnable(),
+            ForceLanes = tiles.forceFullMotif || ABTestManager.Instance.ABTestVDK.forceMotif,
+            TutorialsShown = Preferences.GetInt("music_tut"),
+            MinimumSpacing = ConfigManager.Instance.configsFrb?.spinoffConfig.limitTimePush ?? 0.15f,
+        };
+    }
 }

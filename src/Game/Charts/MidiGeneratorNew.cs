@@ -63,7 +63,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
         }
 
         foreach (var text in file.Texts) ApplyHeader(text, song);
-        Context.BeatsPerMinute = (float)file.BeatsPerMinute;
+        Context.BeatsPerMinute = (int)file.BeatsPerMinute;
         Context.CheckOverlappedNotes = true;
 
         var musicalization = song.noteTimeUnit > 0.1f && file.Find(TRACK_MAIN) != null;
