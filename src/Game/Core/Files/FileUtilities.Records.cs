@@ -10,7 +10,7 @@ public static partial class FileUtilities
     public static void SerializeObjectToFile<T>(T? data, string fileName, string? password = null, bool isAbsoluteFilePath = false)
     {
         if (data is not null)
-            SaveFileWithPassword(JsonMapper.ToJson(data), fileName, password, isAbsoluteFilePath);
+            SaveFileWithPassword(JsonMapper.Write(data), fileName, password, isAbsoluteFilePath);
     }
 
     /// <summary>The record of a file; null, with the reason in the log, when there is none or it makes no sense.</summary>
@@ -27,13 +27,13 @@ public static partial class FileUtilities
     public static T? DeserializeObjectFromResource<T>(string fileName, string? password = null) where T : class =>
         Read<T>(Resources.Bytes($"{resource}/{fileName}"), fileName, password, out _);
 
-    public static void JsonSerialize<T>(T data, out string json) => json = JsonMapper.ToJson(data);
+    public static void JsonSerialize<T>(T data, out string json) => json = JsonMapper.Write(data);
 
     public static JsonParseResult JsonDeserialize<T>(string json, out T? data)
     {
         try
         {
-            data = JsonMapper.FromJson<T>(json);
+            data = JsonMapper.Read<T>(json);
             return new JsonParseResult(true);
         }
         catch (Exception e) when (e is JsonException or NotSupportedException)

@@ -10,7 +10,7 @@ public static class GenericSaveLoad
     public static void SaveObjectToFile<T>(T? data, string fileName)
     {
         if (data is not null)
-            SaveTextToFile(JsonMapper.ToJson(data), fileName);
+            SaveTextToFile(JsonMapper.Write(data), fileName);
     }
 
     /// <summary>The record read back: a new one when the file is missing, null when it makes no sense.</summary>
@@ -25,7 +25,7 @@ public static class GenericSaveLoad
 
         try
         {
-            return JsonMapper.FromJson<T>(text);
+            return JsonMapper.Read<T>(text);
         }
         catch (Exception e) when (e is JsonException or NotSupportedException)
         {
@@ -35,13 +35,13 @@ public static class GenericSaveLoad
         }
     }
 
-    public static string GetStringFromObject<T>(T? data) => data is null ? "" : JsonMapper.ToJson(data);
+    public static string GetStringFromObject<T>(T? data) => data is null ? "" : JsonMapper.Write(data);
 
     public static T? LoadObjectFromString<T>(string json)
     {
         try
         {
-            return JsonMapper.FromJson<T>(json);
+            return JsonMapper.Read<T>(json);
         }
         catch (Exception e) when (e is JsonException or NotSupportedException)
         {
@@ -68,7 +68,7 @@ public static class GenericSaveLoad
 
         try
         {
-            return JsonMapper.FromJson<string>(text) ?? "";
+            return JsonMapper.Read<string>(text) ?? "";
         }
         catch (JsonException)
         {

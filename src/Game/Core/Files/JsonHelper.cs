@@ -11,14 +11,14 @@ public static class JsonHelper
         if (!json.StartsWith(wrapperStart, StringComparison.Ordinal))
             json = wrapperStart + json + "}";
 
-        return JsonMapper.FromJson<Wrapper<T>>(json)?.items ?? [];
+        return JsonMapper.Read<Wrapper<T>>(json)?.items ?? [];
     }
 
-    public static T? FromJsonToObject<T>(string json) => JsonMapper.FromJson<T>(json);
+    public static T? FromJsonToObject<T>(string json) => JsonMapper.Read<T>(json);
 
-    public static string ToJson<T>(T[] array) => JsonMapper.ToJson(new Wrapper<T> { items = array });
+    public static string ToJson<T>(T[] array) => JsonMapper.Write(new Wrapper<T> { items = array });
 
-    public static string ToJson<T>(T obj) => JsonMapper.ToJson(obj);
+    public static string ToJson<T>(T obj) => JsonMapper.Write(obj);
 
     private sealed class Wrapper<T>
     {

@@ -1,6 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -8,33 +6,46 @@ using System.Text.Json.Serialization.Metadata;
 namespace Game.Core;
 
 /// <summary>
-/// Records to JSON and back, for everything the game stores or exchanges: public fields and plain properties count,
-/// computed ones do not, and a list that is read replaces the one the constructor made.
+/// The one way between records and their JSON: public fields are the keys, spelt exactly; keys that a record lacks
+/// are ignored, keys that the text lacks keep the record's defaults. Properties take part only with [JsonInclude].
 /// </summary>
 public static class JsonMapper
 {
-    public static readonly JsonSerializerOptions Options = new()
+    private static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
-        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        // Song names stay readable; nothing of this is ever put into a web page.
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutComputed } },
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
     };
 
-    public static string ToJson<T>(T data) => JsonSerializer.Serialize(data, Options);
+    /// <summary>Reads a record; an empty text gives none, a broken one throws <see cref="JsonException"/>.</summary>
+    public static T? Read<T>(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 
-    /// <summary>Null for the text "null"; throws a <see cref="JsonException"/> when the text is no such record.</summary>
-    public static T? FromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, Options);
-
-    /// <summary>The compiler marks the getters that it wrote itself: those of plain properties.</summary>
-    private static void LeaveOutComputed(JsonTypeInfo type)
+    /// <summary>Reads a record, or gives the fallback for a text that is empty or broken.</summary>
+    public static T ReadOr<T>(string? text, Func<T> fallback)
     {
+        try
+        {
+            return Read<T>(text) ?? fallback();
+        }
+        catch (JsonException)
+        {
+            return fallback();
+        }
+    }
+
+    /// <summary>Writes a record compactly; fields that hold nothing are written as null.</summary>
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    private static void KeepFields(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object) return;
         for (var i = type.Properties.Count - 1; i >= 0; i--)
         {
-            if (type.Properties[i].AttributeProvider is PropertyInfo { GetMethod: { } getter } && !getter.IsDefined(typeof(CompilerGeneratedAttribute), false))
+            if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute)))
                 type.Properties.RemoveAt(i);
         }
     }
