@@ -1,0 +1,153 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// The game's drawings, by name: <c>Art.Sprite("tiles/short")</c> is the file tiles/short.svg in <see cref="Folder"/>.
+/// Each is turned into pixels once, at the density of the display, and kept.
+/// </summary>
+/// <remarks>
+/// The root element of a drawing may say how it is used: <c>data-border="left bottom right top"</c> for slicing,
+/// <c>data-pivot="x y"</c> from 0 to 1, <c>data-pixels-per-unit</c>.
+/// </remarks>
+public static class Art
+{
+    /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
+    const int Margin = 1;
+
+    static readonly ConcurrentDictionary<string, Lazy<Sprite>> Sprites = new();
+    static float _density = 1;
+
+    /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
+    public static string Folder { get; set; } = FindFolder();
+
+    /// <summary>Hears of drawings that are missing or broken; they are shown as a pink square.</summary>
+    public static event Action<string>? Failed;
+
+    /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use.</summary>
+    public static float Density
+    {
+        get => _density;
+        set
+        {
+            // Dragging a window's edge must not redraw everything at each step; a twentieth is not seen.
+            value = Math.Clamp(value, 0.25f, 4);
+            if (MathF.Abs(value / _density - 1) < 0.05f) return;
+            _density = value;
+            foreach (var (name, sprite) in Sprites)
+                if (sprite.IsValueCreated) Redraw(name, sprite.Value);
+        }
+    }
+
+    public static bool Has(string name) => File.Exists(PathOf(name));
+
+    /// <summary>The drawing of that name. Ask while loading: the first call reads and draws the file.</summary>
+    public static Sprite Sprite(string name) => Sprites.GetOrAdd(name, static key => new Lazy<Sprite>(() => Load(key))).Value;
+
+    /// <summary>Turns SVG text into a picture of the given size.</summary>
+    public static Picture Rasterise(string svg, int width, int height)
+    {
+        using var drawing = new SKSvg();
+        var picture = drawing.FromSvg(svg) ?? throw new InvalidDataException("Not an SVG drawing that can be read.");
+        var bounds = picture.CullRect;
+        return Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width, height, 0);
+    }
+
+    /// <summary>Copies all art read so far to the graphics card. Call it at the end of loading, on the drawing thread.</summary>
+    public static void Upload()
+    {
+        foreach (var sprite in Sprites.Values)
+            if (sprite.IsValueCreated) sprite.Value.Picture.Upload();
+    }
+
+    static Sprite Load(string name)
+    {
+        var svg = Read(name);
+        var sprite = new Sprite(Missing.Value)
+        {
+            Name = name,
+            Border = Numbers(svg, "data-border", 4) is [var left, var bottom, var right, var top] ? new Border(left, bottom, right, top) : default,
+            Pivot = Numbers(svg, "data-pivot", 2) is [var x, var y] ? new Vector2(x, y) : new Vector2(0.5f, 0.5f),
+            PixelsPerUnit = Numbers(svg, "data-pixels-per-unit", 1) is [var pixels and > 0] ? pixels : 100,
+        };
+        Redraw(name, sprite, svg);
+        return sprite;
+    }
+
+    static void Redraw(string name, Sprite sprite, string? svg = null)
+    {
+        svg ??= Read(name);
+        if (svg == null) return;
+        try
+        {
+            using var drawing = new SKSvg();
+            var picture = drawing.FromSvg(svg) ?? throw new InvalidDataException("not an SVG drawing");
+            var bounds = picture.CullRect;
+            int width = Math.Max(1, (int)MathF.Round(bounds.Width * _density)), height = Math.Max(1, (int)MathF.Round(bounds.Height * _density));
+            var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
+            var old = sprite.Picture;
+            sprite.Replace(pixels, new PixelArea(Margin, Margin, width, height), width / bounds.Width, Margin);
+            if (old != Missing.Value) old.Dispose();
+        }
+        catch (Exception error)
+        {
+            Failed?.Invoke($"The drawing \"{name}\" cannot be shown: {error.Message}");
+        }
+    }
+
+    static Picture Draw(SKPicture picture, SKRect bounds, float scaleX, float scaleY, int width, int height, int margin)
+    {
+        using var surface = SKSurface.Create(Picture.Info(width, height));
+        surface.Canvas.Translate(margin, margin);
+        surface.Canvas.ClipRect(new SKRect(0, 0, width - 2 * margin, height - 2 * margin));
+        surface.Canvas.Scale(scaleX, scaleY);
+        surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+        surface.Canvas.DrawPicture(picture);
+        return new Picture(surface.Snapshot());
+    }
+
+    static string? Read(string name)
+    {
+        try
+        {
+            return File.ReadAllText(PathOf(name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Failed?.Invoke($"The drawing \"{name}\" is missing: {error.Message}");
+            return null;
+        }
+    }
+
+    static string PathOf(string name) => Path.Combine(Folder, name + ".svg");
+
+    /// <summary>The numbers of an attribute of the root element.</summary>
+    static float[]? Numbers(string? svg, string attribute, int count)
+    {
+        if (svg == null) return null;
+        var root = svg.IndexOf("<svg", StringComparison.Ordinal);
+        var end = root < 0 ? -1 : svg.IndexOf('>', root);
+        var at = end < 0 ? -1 : svg.IndexOf(attribute + "=\"", root, end - root, StringComparison.Ordinal);
+        if (at < 0) return null;
+        at += attribute.Length + 2;
+        var parts = svg[at..svg.IndexOf('"', at)].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return parts.Length == count ? parts.Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray() : null;
+    }
+
+    static readonly Lazy<Picture> Missing = new(() =>
+        Picture.FromPixels(16, 16, Enumerable.Repeat(new byte[] { 255, 64, 192, 255 }, 256).SelectMany(pixel => pixel).ToArray()));
+
+    static string FindFolder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            var art = Path.Combine(folder.FullName, "assets", "art");
+            if (Directory.Exists(art)) return art;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "assets", "art");
+    }
+}

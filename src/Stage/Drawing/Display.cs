@@ -1,0 +1,113 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// What a frame is drawn on: an OpenGL window, or pixels in memory where there is no graphics card and in tests.
+/// The virtual phone is fitted into it; nothing is drawn on the bars beside it.
+/// </summary>
+public sealed class Display : IDisposable
+{
+    readonly bool _openGl;
+    SKSurface? _surface;
+    GRBackendRenderTarget? _target;
+
+    Display(int width, int height, bool openGl)
+    {
+        _openGl = openGl;
+        Resize(width, height);
+    }
+
+    /// <summary>Draws in the window whose OpenGL context is current on this thread. Ask for 8 stencil bits when making it.</summary>
+    public static Display OnOpenGl(int width, int height)
+    {
+        using var calls = GRGlInterface.Create() ?? throw new InvalidOperationException("No OpenGL context is current, or it is too old.");
+        Gpu.Open(GRContext.CreateGl(calls) ?? throw new InvalidOperationException("Skia cannot draw with this OpenGL driver."));
+        return new Display(width, height, true);
+    }
+
+    /// <summary>Draws in memory.</summary>
+    public static Display InMemory(int width, int height) => new(width, height, false);
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public Letterbox Letterbox { get; private set; }
+
+    public Painter Painter { get; } = new();
+
+    /// <summary>Call it on the drawing thread when the window has another size in pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
+        if (_surface != null && width == Width && height == Height) return;
+        (Width, Height) = (width, height);
+        Letterbox = new Letterbox(width, height);
+        _surface?.Dispose();
+        _target?.Dispose();
+        if (_openGl)
+        {
+            const uint rgba8 = 0x8058;
+            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            _surface = SKSurface.Create(Gpu.Context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+        else _surface = SKSurface.Create(Picture.Info(width, height));
+        if (_surface == null) throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
+    }
+
+    /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
+    public Painter Begin()
+    {
+        Gpu.ReleaseDropped();
+        var canvas = _surface!.Canvas;
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        var scale = Letterbox.Scale;
+        if (Letterbox.Left > 0 || Letterbox.Top > 0)
+            canvas.ClipRect(SKRect.Create(Letterbox.Left, Letterbox.Top, MathF.Round(Letterbox.PhoneWidth * scale), MathF.Round(Letterbox.PhoneHeight * scale)));
+        Painter.Begin(canvas, Letterbox.ToWindow);
+        return Painter;
+    }
+
+    /// <summary>Ends the frame. The window shows it when its buffers are swapped, or takes <see cref="Pixels"/>.</summary>
+    public void End()
+    {
+        Painter.End();
+        _surface!.Canvas.Restore();
+        if (_openGl) Gpu.Context!.Flush();
+    }
+
+    /// <summary>The frame in memory, the top row first: red, green, blue and alpha, a byte each. Empty on OpenGL.</summary>
+    public unsafe ReadOnlySpan<byte> Pixels
+    {
+        get
+        {
+            if (_openGl) return default;
+            _pixels ??= new SKPixmap();
+            return _surface!.PeekPixels(_pixels) ? new ReadOnlySpan<byte>((void*)_pixels.GetPixels(), Width * Height * 4) : default;
+        }
+    }
+
+    SKPixmap? _pixels;
+
+    /// <summary>A copy of the frame as it is seen.</summary>
+    public Picture Capture()
+    {
+        var image = _surface!.Snapshot();
+        if (!_openGl) return new Picture(image);
+        using (image) return new Picture(image.ToRasterImage(true));
+    }
+
+    public void Dispose()
+    {
+        Painter.Dispose();
+        _pixels?.Dispose();
+        _surface?.Dispose();
+        _target?.Dispose();
+        if (_openGl) Gpu.Close();
+    }
+}

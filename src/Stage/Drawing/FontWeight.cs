@@ -1,0 +1,11 @@
+namespace Stage.Drawing;
+
+public enum FontWeight
+{
+    Thin,
+    Light,
+    Regular,
+    Medium,
+    SemiBold,
+    Bold,
+}

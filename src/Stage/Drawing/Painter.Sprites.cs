@@ -1,0 +1,169 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+// Pictures: whole, sliced, tiled, filled, and many at once.
+public sealed unsafe partial class Painter
+{
+    SKRotationScaleMatrix[] _places = new SKRotationScaleMatrix[256];
+    SKRect[] _sources = new SKRect[256];
+    uint[] _colours = new uint[256];
+
+    /// <summary>Draws the sprite stretched over <paramref name="area"/>.</summary>
+    public void Sprite(Sprite sprite, in Rect area, Tint tint)
+    {
+        var image = sprite.Picture.Drawable;
+        if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
+        Hold(CanvasMatrix.Upright);
+        var from = sprite.Area;
+        float x = area.Width / from.Width, y = area.Height / from.Height;
+        var margin = sprite.Margin;
+        var target = Flipped(area);
+        target.Inflate(margin * x, margin * y);
+        Stretch(image, new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin), target, x, margin == 0);
+    }
+
+    /// <summary>Draws the sprite with its borders at their own width and only the middle stretched.</summary>
+    /// <param name="unitsPerPixel">How wide one pixel of the sprite's border is drawn.</param>
+    public void Sliced(Sprite sprite, in Rect area, float unitsPerPixel, Tint tint)
+    {
+        if (sprite.Border.IsNone)
+        {
+            Sprite(sprite, area, tint);
+            return;
+        }
+        var image = sprite.Picture.Drawable;
+        if (image == null || area.IsEmpty || !Picture(tint)) return;
+
+        var from = sprite.Area;
+        int margin = sprite.Margin;
+        var border = sprite.Border;
+        var density = sprite.Density;
+        var left = Math.Clamp((int)MathF.Round(border.Left * density), 0, from.Width - 1);
+        var right = Math.Clamp((int)MathF.Round(border.Right * density), 0, from.Width - left - 1);
+        var top = Math.Clamp((int)MathF.Round(border.Top * density), 0, from.Height - 1);
+        var bottom = Math.Clamp((int)MathF.Round(border.Bottom * density), 0, from.Height - top - 1);
+
+        // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
+        var unit = unitsPerPixel / density;
+        Set(_total, unit, -1);
+        _set = CanvasMatrix.None;
+        var target = Flipped(area);
+        target = new SKRect(target.Left / unit - margin, target.Top / unit - margin, target.Right / unit + margin, target.Bottom / unit + margin);
+
+        var columns = stackalloc int[2] { from.Left + left, from.Right - right };
+        var rows = stackalloc int[2] { from.Top + top, from.Bottom - bottom };
+        var bounds = new SKRectI(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
+        var lattice = new Native.Lattice { XDivisions = columns, YDivisions = rows, XCount = 2, YCount = 2, Bounds = &bounds };
+        Native.sk_canvas_draw_image_lattice(Canvas.Handle, image.Handle, &lattice, &target, SKFilterMode.Linear, _paint.Handle);
+    }
+
+    /// <summary>Repeats the sprite from the bottom left until <paramref name="area"/> is full.</summary>
+    public void Tiled(Sprite sprite, in Rect area, float unitsPerPixel, Tint tint)
+    {
+        var shader = sprite.Pattern;
+        if (shader == null || area.IsEmpty || !Picture(tint)) return;
+        var unit = unitsPerPixel / sprite.Density;
+        var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * _total;
+        Set(corner, unit, -1);
+        _set = CanvasMatrix.None;
+        Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
+        Canvas.DrawRect(new SKRect(0, -area.Height / unit, area.Width / unit, 0), _paint);
+        Native.sk_paint_set_shader(_paint.Handle, 0);
+    }
+
+    /// <summary>Draws only a part of the sprite, which itself lies over the whole of <paramref name="area"/>.</summary>
+    public void Filled(Sprite sprite, in Rect area, Fill fill, Tint tint)
+    {
+        var amount = Math.Clamp(fill.Amount, 0, 1);
+        if (amount <= 0) return;
+        if (amount >= 1)
+        {
+            Sprite(sprite, area, tint);
+            return;
+        }
+        if (fill.Kind == FillKind.Radial)
+        {
+            Pie(sprite, area, amount * 360, fill, tint);
+            return;
+        }
+
+        var image = sprite.Picture.Drawable;
+        if (image == null || area.IsEmpty || !Picture(tint)) return;
+        Hold(CanvasMatrix.Upright);
+        var from = sprite.Area;
+        var source = new SKRect(from.Left, from.Top, from.Right, from.Bottom);
+        var target = Flipped(area);
+        switch (fill.Kind, fill.Reversed)
+        {
+            case (FillKind.Horizontal, false):
+                source.Right = source.Left + source.Width * amount;
+                target.Right = target.Left + target.Width * amount;
+                break;
+            case (FillKind.Horizontal, true):
+                source.Left = source.Right - source.Width * amount;
+                target.Left = target.Right - target.Width * amount;
+                break;
+            case (_, false):
+                source.Top = source.Bottom - source.Height * amount;
+                target.Top = target.Bottom - target.Height * amount;
+                break;
+            case (_, true):
+                source.Bottom = source.Top + source.Height * amount;
+                target.Bottom = target.Top + target.Height * amount;
+                break;
+        }
+        Stretch(image, source, target, area.Width / from.Width, true);
+    }
+
+    /// <summary>Draws many copies of one sprite in a single call: the cheapest way for sparks, snow and stars.</summary>
+    public void Sprites(Sprite sprite, ReadOnlySpan<Placement> placements)
+    {
+        var image = sprite.Picture.Drawable;
+        if (image == null || placements.IsEmpty || !Picture(Tint.White)) return;
+        if (_places.Length < placements.Length)
+        {
+            var room = (int)BitOperations.RoundUpToPowerOf2((uint)placements.Length);
+            _places = new SKRotationScaleMatrix[room];
+            _sources = new SKRect[room];
+            _colours = new uint[room];
+        }
+
+        var from = sprite.Area;
+        var margin = sprite.Margin;
+        var source = new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
+        var unit = 1 / (sprite.Density * sprite.PixelsPerUnit);
+        float middleX = source.Width / 2, middleY = source.Height / 2;
+        for (var i = 0; i < placements.Length; i++)
+        {
+            ref readonly var place = ref placements[i];
+            // The picture is stored upside down for us, so a turn to the left is one to the right for Skia.
+            var (sin, cos) = place.Angle == 0 ? (0, 1) : MathF.SinCos(-place.Angle);
+            sin *= place.Scale * unit;
+            cos *= place.Scale * unit;
+            _places[i] = new SKRotationScaleMatrix(cos, sin,
+                place.Center.X - cos * middleX + sin * middleY,
+                -place.Center.Y - sin * middleX - cos * middleY);
+            _sources[i] = source;
+            _colours[i] = place.Colour;
+        }
+
+        Hold(CanvasMatrix.Upright);
+        var sampling = Smooth;
+        fixed (SKRotationScaleMatrix* places = _places)
+        fixed (SKRect* sources = _sources)
+        fixed (uint* colours = _colours)
+            Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
+                SKBlendMode.Modulate, &sampling, null, _paint.Handle);
+    }
+
+    /// <summary>A turned or unpadded picture needs its edge smoothed; all others come with a clear margin.</summary>
+    void Stretch(SKImage image, in SKRect source, in SKRect target, float unitsPerPixel, bool hardEdge)
+    {
+        var smoothEdge = hardEdge && IsTurned;
+        if (smoothEdge) _paint.IsAntialias = true;
+        Canvas.DrawImage(image, source, target, unitsPerPixel * _totalScale < 0.75f ? Shrunk : Smooth, _paint);
+        if (smoothEdge) _paint.IsAntialias = false;
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+// Free shapes and gradients: triangles with a colour and a place in the picture at each corner.
+public sealed unsafe partial class Painter
+{
+    Vector2[] _points = new Vector2[256];
+    Vector2[] _pixels = new Vector2[256];
+    uint[] _shades = new uint[256];
+    ushort[] _corners = new ushort[768];
+    readonly SKPathBuilder _pie = new();
+
+    /// <summary>Draws triangles, three indices each.</summary>
+    /// <param name="sprite">The picture on them, or null for plain colours.</param>
+    /// <param name="textureCoordinates">For each point its place in the sprite, from (0, 0) at the bottom left to (1, 1); beyond that the sprite repeats.</param>
+    /// <param name="colours">For each point its colour (<see cref="Tint.Packed"/>), or none for white.</param>
+    public void Triangles(
+        Sprite? sprite, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> textureCoordinates,
+        ReadOnlySpan<uint> colours, ReadOnlySpan<ushort> indices, Tint tint)
+    {
+        if (points.IsEmpty || indices.IsEmpty) return;
+        if (sprite != null && textureCoordinates.Length != points.Length)
+            throw new ArgumentException($"{points.Length} points need as many texture coordinates, not {textureCoordinates.Length}.");
+        if (!colours.IsEmpty && colours.Length != points.Length)
+            throw new ArgumentException($"{points.Length} points need as many colours, not {colours.Length}.");
+
+        var shader = sprite?.Pattern;
+        if (sprite != null && shader == null) return;
+        Reserve(points.Length, 0);
+        if (sprite != null)
+        {
+            var area = sprite.Area;
+            for (var i = 0; i < points.Length; i++)
+                _pixels[i] = new Vector2(textureCoordinates[i].X * area.Width, (1 - textureCoordinates[i].Y) * area.Height);
+        }
+        var white = tint with { A = 1 } == Tint.White;
+        if (!colours.IsEmpty && !white)
+            for (var i = 0; i < points.Length; i++) _shades[i] = Multiplied(colours[i], tint);
+        else if (!colours.IsEmpty) colours.CopyTo(_shades);
+        else if (!white || sprite == null) _shades.AsSpan(0, points.Length).Fill((tint with { A = 1 }).Packed);
+        var coloured = !colours.IsEmpty || !white || sprite == null;
+
+        fixed (Vector2* place = points)
+        fixed (ushort* order = indices)
+            Draw(shader, place, points.Length, order, indices.Length, coloured, tint.A);
+    }
+
+    /// <summary>Draws the sprite, sliced where it has borders, with a colour blended from corner to corner.</summary>
+    public void Gradient(Sprite sprite, in Rect area, float unitsPerPixel, in Corners colours, float alpha = 1)
+    {
+        var shader = sprite.Whole;
+        if (shader == null || area.IsEmpty) return;
+        var from = sprite.Area;
+        var border = sprite.Border;
+        float margin = sprite.Margin, pixel = unitsPerPixel / sprite.Density;
+        if (border.IsNone) pixel = area.Width / from.Width;
+        var pixelY = border.IsNone ? area.Height / from.Height : pixel;
+
+        // Straight blends need a row only where the picture bends; a blend of four corners needs steps in between.
+        var steps = colours.IsVertical ? 1 : 6;
+        Span<float> x = stackalloc float[24], u = stackalloc float[24], y = stackalloc float[24], v = stackalloc float[24];
+        var columns = Cuts(x, u, area.X, area.Width, from.Width, border.Left * sprite.Density, border.Right * sprite.Density, pixel, margin, steps);
+        var rows = Cuts(y, v, area.Y, area.Height, from.Height, border.Bottom * sprite.Density, border.Top * sprite.Density, pixelY, margin, steps);
+
+        Reserve(columns * rows, (columns - 1) * (rows - 1) * 6);
+        int point = 0, corner = 0;
+        for (var row = 0; row < rows; row++)
+        for (var column = 0; column < columns; column++)
+        {
+            if (row > 0 && column > 0)
+            {
+                int a = point, b = point - 1, c = point - columns, d = c - 1;
+                _corners[corner++] = (ushort)a;
+                _corners[corner++] = (ushort)b;
+                _corners[corner++] = (ushort)c;
+                _corners[corner++] = (ushort)b;
+                _corners[corner++] = (ushort)c;
+                _corners[corner++] = (ushort)d;
+            }
+            _points[point] = new Vector2(x[column], y[row]);
+            _pixels[point] = new Vector2(from.Left + u[column], from.Bottom - v[row]);
+            _shades[point] = colours.At(
+                Math.Clamp((x[column] - area.X) / area.Width, 0, 1), Math.Clamp((y[row] - area.Y) / area.Height, 0, 1)).Packed;
+            point++;
+        }
+
+        fixed (Vector2* place = _points)
+        fixed (ushort* order = _corners)
+            Draw(shader, place, point, order, corner, true, alpha);
+    }
+
+    /// <summary>Where a side is cut: at the margin, the borders, and evenly in the middle.</summary>
+    static int Cuts(Span<float> at, Span<float> pixelAt, float start, float length, float pixels,
+        float first, float last, float unit, float margin, int steps)
+    {
+        // Borders wider than the area shrink together.
+        var fixedLength = (first + last) * unit;
+        var squeeze = fixedLength > length ? length / fixedLength : 1;
+        var count = 0;
+        if (margin > 0) Cut(at, pixelAt, ref count, start - margin * unit, -margin);
+        Cut(at, pixelAt, ref count, start, 0);
+        float from = start + first * unit * squeeze, to = start + length - last * unit * squeeze;
+        for (var step = first > 0 ? 0 : 1; step <= (last > 0 ? steps : steps - 1); step++)
+        {
+            var part = step / (float)steps;
+            Cut(at, pixelAt, ref count, from + (to - from) * part, first + (pixels - first - last) * part);
+        }
+        Cut(at, pixelAt, ref count, start + length, pixels);
+        if (margin > 0) Cut(at, pixelAt, ref count, start + length + margin * unit, pixels + margin);
+        return count;
+    }
+
+    static void Cut(Span<float> at, Span<float> pixelAt, ref int count, float place, float pixel)
+    {
+        at[count] = place;
+        pixelAt[count++] = pixel;
+    }
+
+    /// <summary>The part of a sprite that a clock's hand has passed.</summary>
+    void Pie(Sprite sprite, in Rect area, float degrees, Fill fill, Tint tint)
+    {
+        var shader = sprite.Whole;
+        if (shader == null || area.IsEmpty || !Picture(tint)) return;
+        var from = sprite.Area;
+        var half = new Vector2(from.Width, from.Height) / 2;
+        var center = new Vector2(from.Left, from.Top) + half;
+
+        _pie.Reset();
+        _pie.MoveTo(center.X, center.Y);
+        float start = fill.StartAngle, end = start + degrees;
+        Hand(start);
+        for (var corner = MathF.Floor(start / 90) * 90 + 45; corner < end; corner += 90)
+            if (corner > start) Hand(corner);
+        Hand(end);
+        _pie.Close();
+
+        // Drawn in the picture's own pixels, laid over the area.
+        var place = new Matrix3x2(area.Width / from.Width, 0, 0, -area.Height / from.Height, area.X, area.Top)
+            { M31 = area.X - from.Left * area.Width / from.Width, M32 = area.Top + from.Top * area.Height / from.Height };
+        Set(place * _total, 1, 1);
+        _set = CanvasMatrix.None;
+        _paint.IsAntialias = true;
+        Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
+        var path = Native.sk_pathbuilder_detach_path(_pie.Handle);
+        Native.sk_canvas_draw_path(Canvas.Handle, path, _paint.Handle);
+        Native.sk_path_delete(path);
+        Native.sk_paint_set_shader(_paint.Handle, 0);
+        _paint.IsAntialias = false;
+
+        void Hand(float angle)
+        {
+            var (sin, cos) = MathF.SinCos((fill.Reversed ? -angle : angle) * MathF.PI / 180);
+            var reach = 1 / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
+            _pie.LineTo(center.X + sin * reach * half.X, center.Y - cos * reach * half.Y);
+        }
+    }
+
+    /// <param name="shader">What is seen on the triangles, in pixels as <see cref="_pixels"/> has them; null for colours alone.</param>
+    void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha)
+    {
+        if (!Picture(Tint.White.WithAlpha(alpha))) return;
+        Hold(CanvasMatrix.Points);
+        fixed (Vector2* pixels = _pixels)
+        fixed (uint* colours = _shades)
+        {
+            var vertices = Native.sk_vertices_make_copy(SKVertexMode.Triangles, count, points,
+                shader == null ? null : pixels, coloured ? colours : null, indexCount, indices);
+            if (shader != null) Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
+            Native.sk_canvas_draw_vertices(Canvas.Handle, vertices, SKBlendMode.Modulate, _paint.Handle);
+            if (shader != null) Native.sk_paint_set_shader(_paint.Handle, 0);
+            Native.sk_vertices_unref(vertices);
+        }
+    }
+
+    void Reserve(int points, int corners)
+    {
+        if (_points.Length < points)
+        {
+            var room = (int)BitOperations.RoundUpToPowerOf2((uint)points);
+            _points = new Vector2[room];
+            _pixels = new Vector2[room];
+            _shades = new uint[room];
+        }
+        if (_corners.Length < corners) _corners = new ushort[BitOperations.RoundUpToPowerOf2((uint)corners)];
+    }
+
+    static uint Multiplied(uint colour, Tint by)
+    {
+        var r = (uint)((colour >> 16 & 255) * Math.Clamp(by.R, 0, 1));
+        var g = (uint)((colour >> 8 & 255) * Math.Clamp(by.G, 0, 1));
+        var b = (uint)((colour & 255) * Math.Clamp(by.B, 0, 1));
+        return colour & 0xff000000 | r << 16 | g << 8 | b;
+    }
+}

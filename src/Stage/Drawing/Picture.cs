@@ -1,0 +1,136 @@
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// Pixels to draw. Made on any thread; its copy on the graphics card is made on the drawing thread, by
+/// <see cref="Upload"/> while loading or else when it is first drawn. Dispose of large ones once they are not shown.
+/// </summary>
+public sealed class Picture : IDisposable
+{
+    SKImage? _pixels;
+    SKImage? _texture;
+
+    internal Picture(SKImage pixels)
+    {
+        _pixels = pixels;
+        Width = pixels.Width;
+        Height = pixels.Height;
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public bool IsDisposed => _pixels == null;
+
+    /// <summary>Reads a PNG, JPEG or WebP file held in memory; null when it is none or broken.</summary>
+    public static Picture? TryDecode(ReadOnlySpan<byte> file)
+    {
+        if (file.IsEmpty) return null;
+        using var data = SKData.CreateCopy(file);
+        using var bitmap = SKBitmap.Decode(data);
+        if (bitmap == null) return null;
+        bitmap.SetImmutable();
+        // Decoded here and now, so that the first frame that shows it has nothing left to do.
+        return SKImage.FromBitmap(bitmap) is { } image ? new Picture(image) : null;
+    }
+
+    public static Picture Decode(ReadOnlySpan<byte> file) =>
+        TryDecode(file) ?? throw new InvalidDataException("Not a picture that can be read (PNG, JPEG or WebP).");
+
+    /// <summary>From pixels of four bytes each (red, green, blue, alpha, not multiplied), the top row first.</summary>
+    public static Picture FromPixels(int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (width <= 0 || height <= 0 || rgba.Length != width * height * 4)
+            throw new ArgumentException($"{width} x {height} pixels need {width * height * 4} bytes, not {rgba.Length}.");
+        using var given = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), rgba);
+        return new Picture(Redrawn(given, new SKRectI(0, 0, width, height)));
+    }
+
+    /// <summary>A copy of a part, which lives on when this picture is gone.</summary>
+    public Picture Cut(PixelArea area)
+    {
+        if (area.Left < 0 || area.Top < 0 || area.Width <= 0 || area.Height <= 0 || area.Right > Width || area.Bottom > Height)
+            throw new ArgumentOutOfRangeException(nameof(area), $"{area} is not inside {Width} x {Height}.");
+        return new Picture(Redrawn(Pixels, new SKRectI(area.Left, area.Top, area.Right, area.Bottom)));
+    }
+
+    /// <summary>A copy at another size.</summary>
+    public Picture Resized(int width, int height)
+    {
+        using var surface = SKSurface.Create(Info(width, height));
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(Pixels, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        return new Picture(surface.Snapshot());
+    }
+
+    public byte[] EncodePng()
+    {
+        using var data = Pixels.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>The colour of one pixel, counted from the top left.</summary>
+    public Tint PixelAt(int x, int y)
+    {
+        if (x < 0 || y < 0 || x >= Width || y >= Height) throw new ArgumentOutOfRangeException(nameof(x), $"({x}, {y}) is not inside {Width} x {Height}.");
+        Span<byte> pixel = stackalloc byte[4];
+        unsafe
+        {
+            fixed (byte* target = pixel)
+                Pixels.ReadPixels(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)target, 4, x, y);
+        }
+        return new Tint(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
+    }
+
+    /// <summary>Copies the pixels out: red, green, blue, alpha, not multiplied, the top row first.</summary>
+    public byte[] ReadPixels()
+    {
+        var pixels = new byte[Width * Height * 4];
+        unsafe
+        {
+            fixed (byte* target = pixels)
+                Pixels.ReadPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)target, Width * 4);
+        }
+        return pixels;
+    }
+
+    /// <summary>Copies the picture to the graphics card, so that the first frame that shows it is no slower than the next.</summary>
+    public void Upload()
+    {
+        if (_texture == null && Gpu.CanUpload) _texture = Pixels.ToTextureImage(Gpu.Context, true);
+    }
+
+    public void Dispose()
+    {
+        // A frame may be drawing it on its own thread, so the texture goes there to be released.
+        Gpu.Release(_texture);
+        _texture = null;
+        _pixels?.Dispose();
+        _pixels = null;
+    }
+
+    /// <summary>What Skia draws; null once disposed of, and then nothing is drawn.</summary>
+    internal SKImage? Drawable
+    {
+        get
+        {
+            if (_pixels == null) return null;
+            if (_texture == null) Upload();
+            return _texture ?? _pixels;
+        }
+    }
+
+    SKImage Pixels => _pixels ?? throw new ObjectDisposedException(nameof(Picture));
+
+    internal static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    static SKImage Redrawn(SKImage image, SKRectI part)
+    {
+        using var surface = SKSurface.Create(Info(part.Width, part.Height));
+        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(image, -part.Left, -part.Top, SKSamplingOptions.Default, paint);
+        return surface.Snapshot();
+    }
+}

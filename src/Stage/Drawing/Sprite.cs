@@ -1,0 +1,91 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>A part of a picture, with what is needed to place it: how large a pixel is, where its pivot lies, which borders keep their width.</summary>
+public sealed class Sprite
+{
+    SKShader? _pattern, _whole;
+    SKImage? _patternSource, _wholeSource;
+
+    public Sprite(Picture picture, PixelArea? area = null)
+    {
+        Picture = picture;
+        Area = area ?? new PixelArea(0, 0, picture.Width, picture.Height);
+    }
+
+    public string Name { get; init; } = "";
+
+    public Picture Picture { get; private set; }
+
+    /// <summary>The part that is shown.</summary>
+    public PixelArea Area { get; private set; }
+
+    /// <summary>How many pixels of the picture one pixel of <see cref="Size"/> takes: above 1 for art made for a dense display.</summary>
+    public float Density { get; private set; } = 1;
+
+    /// <summary>Width and height in pixels of the play field, whatever the display's density.</summary>
+    public Vector2 Size => new(Area.Width / Density, Area.Height / Density);
+
+    /// <summary>The strips along the edges that keep their width when the sprite is drawn sliced, in the measure of <see cref="Size"/>.</summary>
+    public Border Border { get; init; }
+
+    public float PixelsPerUnit { get; init; } = 100;
+
+    /// <summary>The point that sits on the node, from (0, 0) at the bottom left to (1, 1).</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>Where the sprite lies around its pivot, in units of the world.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            var size = Size / PixelsPerUnit;
+            return new Rect(-Pivot.X * size.X, -Pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>Clear pixels around <see cref="Area"/> that are drawn along with it: they make the edge soft without smoothing it each time.</summary>
+    internal int Margin { get; private set; }
+
+    /// <summary>Puts the same art at another density in place, so that whoever holds the sprite shows the new one.</summary>
+    internal void Replace(Picture picture, PixelArea area, float density, int margin)
+    {
+        Picture = picture;
+        Area = area;
+        Density = density;
+        Margin = margin;
+    }
+
+    /// <summary>The shown part again and again in both directions; its pixels are the units, its top left corner the origin.</summary>
+    internal SKShader? Pattern
+    {
+        get
+        {
+            var image = Picture.Drawable;
+            if (image == null) return null;
+            if (ReferenceEquals(image, _patternSource)) return _pattern;
+            Gpu.Release(_pattern);
+            _patternSource = image;
+            using var part = Area.Width == Picture.Width && Area.Height == Picture.Height ? null : Picture.Cut(Area);
+            return _pattern = (part?.Drawable ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Sampling);
+        }
+    }
+
+    /// <summary>The whole picture once, its margin included; its pixels are the units, its top left corner the origin.</summary>
+    internal SKShader? Whole
+    {
+        get
+        {
+            var image = Picture.Drawable;
+            if (image == null) return null;
+            if (ReferenceEquals(image, _wholeSource)) return _whole;
+            Gpu.Release(_whole);
+            _wholeSource = image;
+            return _whole = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
+        }
+    }
+
+    static SKSamplingOptions Sampling => new(SKFilterMode.Linear, SKMipmapMode.Linear);
+}
