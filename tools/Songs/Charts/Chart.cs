@@ -1,0 +1,32 @@
+using Songs.Music;
+using Songs.Scores;
+
+namespace Songs.Charts;
+
+/// <summary>The tiles of a song, ready to be written in any of the forms that the game reads.</summary>
+public sealed class Chart
+{
+    public required Performance Performance { get; init; }
+    public required IReadOnlyList<Tile> Tiles { get; init; }
+
+    /// <summary>The length of a short tile in ticks.</summary>
+    public required long TileLength { get; init; }
+
+    public Score Score => Performance.Score;
+
+    public static Chart Make(Performance performance)
+    {
+        List<Tile> tiles = TileChooser.Choose(performance);
+        double secondsPerTick = performance.Tempo.Changes[0].Microseconds / 1_000_000.0 / TileChooser.TicksPerQuarter;
+        long tileLength = Math.Min((long)Math.Round(performance.Score.Tile / secondsPerTick), tiles.Zip(tiles.Skip(1), (a, b) => b.At - a.At).Min());
+
+        new TileShaper(performance, tiles, tileLength).Shape();
+        new LaneWalker(performance, tiles).Walk();
+        return new Chart { Performance = performance, Tiles = tiles, TileLength = tileLength };
+    }
+
+    public double SecondsAt(long tick) => Performance.Tempo.SecondsAt((double)tick / TileChooser.TicksPerQuarter);
+
+    /// <summary>The start of each section in seconds of the recording.</summary>
+    public double[] SectionSeconds => [.. Performance.SectionStarts.Select(Performance.Tempo.SecondsAt)];
+}

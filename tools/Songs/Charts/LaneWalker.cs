@@ -1,0 +1,93 @@
+using Songs.Music;
+
+namespace Songs.Charts;
+
+/// <summary>
+/// Lays the tiles on the four lanes so that they rise and fall with the melody and fit two thumbs.
+/// Every pair of neighbours has a price; the cheapest way through the whole song is taken.
+/// </summary>
+public sealed class LaneWalker(Performance performance, List<Tile> tiles)
+{
+    private const int Lanes = 4;
+
+    public void Walk()
+    {
+        double[,] cost = new double[tiles.Count, Lanes];
+        int[,] from = new int[tiles.Count, Lanes];
+        for (int i = 0; i < tiles.Count; i++)
+        {
+            for (int lane = 0; lane < Lanes; lane++)
+            {
+                cost[i, lane] = double.MaxValue;
+                if (tiles[i].Shape == TileShape.Big && lane != 1)
+                    continue;
+
+                for (int last = 0; last < (i == 0 ? 1 : Lanes); last++)
+                {
+                    double price = i == 0 ? Math.Abs(lane - 1.4) : cost[i - 1, last] + Price(i, last, lane);
+                    if (price < cost[i, lane])
+                        (cost[i, lane], from[i, lane]) = (price, last);
+                }
+            }
+        }
+
+        int end = Enumerable.Range(0, Lanes).MinBy(lane => cost[tiles.Count - 1, lane]);
+        for (int i = tiles.Count - 1; i >= 0; i--)
+        {
+            tiles[i].Lane = end;
+            end = from[i, end];
+        }
+
+        for (int i = 0; i < tiles.Count; i++)
+            Bend(i);
+    }
+
+    private double Price(int i, int last, int lane)
+    {
+        Tile before = tiles[i - 1], tile = tiles[i];
+        double seconds = performance.Tempo.SecondsAt((double)tile.At / TileChooser.TicksPerQuarter)
+            - performance.Tempo.SecondsAt((double)before.End / TileChooser.TicksPerQuarter);
+
+        double price = 0;
+        bool clash = lane == last || before.Doubled && (last + 2) % Lanes == lane || tile.Doubled && (lane + 2) % Lanes == last;
+        if (before.Shape == TileShape.Big)
+            clash |= lane == 2;
+        if (tile.Shape == TileShape.Big)
+            clash |= last == 2;
+        if (clash)
+            price += seconds < 0.6 ? 60 : tile.Key == before.Key ? 4 : 12;
+
+        int rise = Math.Sign(tile.Key - before.Key);
+        if (rise != 0 && Math.Sign(lane - last) != rise)
+            price += 3;
+
+        int wide = Math.Abs(tile.Key - before.Key) switch { 0 => 1, <= 2 => 1, <= 7 => 2, _ => 3 };
+        price += Math.Abs(Math.Abs(lane - last) - wide) * 0.8;
+
+        // Quick neighbours go to different hands.
+        if (seconds < 0.26 && lane / 2 == last / 2)
+            price += 5;
+
+        return price + Math.Abs(lane - 1.5) * 0.15;
+    }
+
+    /// <summary>A slide leans one lane at a time toward where the melody goes.</summary>
+    private void Bend(int i)
+    {
+        Tile tile = tiles[i];
+        int lane = tile.Lane;
+        int way = i + 1 < tiles.Count && tiles[i + 1].Key < tile.Key ? -1 : 1;
+        for (int corner = 0; corner < tile.Path.Count; corner++)
+        {
+            if (lane + way is < 0 or >= Lanes)
+                way = -way;
+
+            lane += way;
+            if (i + 1 < tiles.Count && corner == tile.Path.Count - 1 && lane == tiles[i + 1].Lane && lane - way != tiles[i + 1].Lane && lane - 2 * way is >= 0 and < Lanes)
+                lane -= 2 * way;
+
+            tile.Path[corner] = (tile.Path[corner].Until, lane);
+            way = -way;
+        }
+    }
+}

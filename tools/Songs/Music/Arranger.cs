@@ -1,0 +1,170 @@
+using Songs.Scores;
+
+namespace Songs.Music;
+
+/// <summary>Plays a score: the melody with the dynamics of a pianist, and the band under it by its patterns.</summary>
+public static class Arranger
+{
+    private const int SpeakingLoudness = 112;
+
+    public static Performance Play(Score score)
+    {
+        var performance = new Performance { Score = score };
+        double now = 0;
+        foreach (Section section in score.Sections)
+        {
+            performance.SectionStarts.Add(now);
+            foreach (Passage passage in section.Passages)
+            {
+                performance.PassageStarts.Add(now);
+                performance.Tempo.Change(now, score.Tempo * section.Speed * passage.Tempo);
+                PlayMelody(performance, passage, now);
+                if (passage.Band != null)
+                    PlayBand(performance, passage, now);
+
+                now += passage.Phrase.Length;
+            }
+        }
+
+        performance.Length = now;
+        performance.Melody.Sort((a, b) => a.At != b.At ? a.At.CompareTo(b.At) : b.Key.CompareTo(a.Key));
+        return performance;
+    }
+
+    private static void PlayMelody(Performance performance, Passage passage, double start)
+    {
+        Phrase phrase = passage.Phrase;
+        int lead = PartOf(performance, passage.Lead, Part.LeadSeat, start, SpeakingLoudness);
+        int also = passage.Also == null ? -1 : PartOf(performance, passage.Also, Part.AlsoSeat, start, 78);
+        foreach (Tone tone in phrase.Melody)
+        {
+            double at = start + tone.At;
+            int velocity = Velocity(performance.Score, passage, tone);
+            int key = tone.Key + passage.Shift;
+            Add(performance, at, tone.Length * 0.98, lead, key, velocity);
+            if (passage.Double is { } interval)
+                Add(performance, at, tone.Length * 0.95, lead, key + interval, velocity - 14);
+            if (also >= 0)
+                Add(performance, at, tone.Length * 0.98, also, key, velocity - 10);
+            if (!passage.Silent)
+                performance.Melody.Add(new Tone(at, tone.Length, key, tone.Accent));
+        }
+    }
+
+    /// <summary>Louder toward the middle of the phrase, on the beats, and for high notes.</summary>
+    private static int Velocity(Score score, Passage passage, Tone tone)
+    {
+        double way = Math.Clamp(tone.At / passage.Phrase.Length, 0, 1);
+        double loud = passage.LoudFrom + (passage.LoudTo - passage.LoudFrom) * way;
+        double inBar = ((tone.At % score.Bar) + score.Bar) % score.Bar;
+        double beat = inBar < 1e-6 ? 6 : inBar % score.Beat < 1e-6 ? 2 : -4;
+        double swell = 5 * Math.Sin(Math.PI * (way * Math.Max(1, Math.Round(passage.Phrase.Length / score.Bar / 4)) % 1));
+        double height = Math.Clamp((tone.Key + passage.Shift - 72) * 0.4, -6, 6);
+        return (int)Math.Clamp(48 + loud * 0.56 + beat + swell + height + (tone.Accent ? 9 : 0), 20, 127);
+    }
+
+    private static void PlayBand(Performance performance, Passage passage, double start)
+    {
+        var seats = new Dictionary<string, int>();
+        foreach (Player player in passage.Band!.Players)
+        {
+            int seat = seats[player.Instrument] = seats.GetValueOrDefault(player.Instrument) + 1;
+            PlayPattern(performance, passage, start, player, seat);
+        }
+    }
+
+    private static void PlayPattern(Performance performance, Passage passage, double start, Player player, int seat)
+    {
+        double bar = performance.Score.Bar;
+        Instrument instrument = Instrument.Named(player.Instrument);
+        int part = PartOf(performance, player.Instrument, seat, start, instrument.IsDrums ? 100 : player.Loudness);
+        int bars = (int)Math.Round(passage.Phrase.Length / bar);
+
+        for (int i = 0; i < bars; i++)
+        {
+            string[] steps = player.Bars[i % player.Bars.Count];
+            for (int step = 0; step < steps.Length; step++)
+            {
+                if (steps[step] is "." or "-")
+                    continue;
+
+                int held = 1;
+                while (step + held < steps.Length && steps[step + held] == "-")
+                    held++;
+
+                double at = i * bar + bar * step / steps.Length;
+                double length = bar * held / steps.Length;
+                double loud = passage.LoudFrom + (passage.LoudTo - passage.LoudFrom) * at / passage.Phrase.Length;
+                int stress = steps[step].Contains('!') ? 14 : step == 0 ? 5 : 0;
+                int velocity = (int)(44 + loud * 0.46 + stress);
+                if (instrument.IsDrums)
+                {
+                    velocity = (int)((velocity + (steps[step] == "o" ? -26 : 0)) * player.Loudness / 100.0);
+                    Add(performance, start + at, 0.2, part, instrument.DrumKey, velocity);
+                    continue;
+                }
+
+                if (ChordAt(passage.Phrase, at) is not { } harmony)
+                    continue;
+
+                if (player.Rings)
+                    length = Math.Max(length, NextChange(passage.Phrase, at, bar) - at);
+
+                foreach (char tone in steps[step])
+                {
+                    if (char.IsDigit(tone))
+                        Add(performance, start + at, length * 0.97, part, harmony.ToneFrom(player.Floor, tone - '0'), velocity);
+                    else if (tone is >= 'a' and <= 'g')
+                        Add(performance, start + at, length * 0.97, part, harmony.CloseTone(player.Floor, tone - 'a'), velocity);
+                }
+            }
+        }
+    }
+
+    private static Chord? ChordAt(Phrase phrase, double at)
+    {
+        Chord? found = null;
+        foreach (Harmony harmony in phrase.Harmonies)
+        {
+            if (harmony.At <= at + 1e-6)
+                found = harmony.Chord;
+        }
+
+        return found;
+    }
+
+    private static double NextChange(Phrase phrase, double at, double bar)
+    {
+        double end = (Math.Floor(at / bar + 1e-6) + 1) * bar;
+        foreach (Harmony harmony in phrase.Harmonies)
+        {
+            if (harmony.At > at + 1e-6)
+                return Math.Min(end, harmony.At);
+        }
+
+        return end;
+    }
+
+    private static int PartOf(Performance performance, string name, int seat, double start, int loudness)
+    {
+        Instrument instrument = Instrument.Named(name);
+        int index = performance.Parts.FindIndex(part => part.Instrument.IsDrums ? instrument.IsDrums : part.Instrument == instrument && part.Seat == seat);
+        if (index < 0)
+        {
+            index = performance.Parts.Count;
+            performance.Parts.Add(new Part(instrument, seat));
+        }
+
+        Part found = performance.Parts[index];
+        if (found.Loudness.Count == 0 || found.Loudness[^1].Value != loudness)
+            found.Loudness.Add((performance.Tempo.SecondsAt(start), loudness));
+
+        return index;
+    }
+
+    private static void Add(Performance performance, double at, double length, int part, int key, int velocity)
+    {
+        double from = performance.Tempo.SecondsAt(at);
+        performance.Sounds.Add(new Sound(from, performance.Tempo.SecondsAt(at + length) - from, part, key, Math.Clamp(velocity, 1, 127)));
+    }
+}

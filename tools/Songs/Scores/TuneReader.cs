@@ -1,0 +1,127 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Songs.Scores;
+
+/// <summary>Reads a line of melody: letters for pitches, numbers for lengths, bars that must add up.</summary>
+internal sealed partial class TuneReader(double unit, double bar, int sharps)
+{
+    private static readonly string SharpOrder = "FCGDAEB";
+
+    private readonly List<Tone> tones = [];
+    private double now;
+    private double upbeat;
+    private bool tied;
+    private int inGroup;
+    private double groupScale = 1;
+
+    public IReadOnlyList<Tone> Tones => [.. tones.Select(tone => tone with { At = tone.At - upbeat })];
+
+    public double Length => Math.Ceiling((now - upbeat) / bar - 1e-6) * bar;
+
+    public void Read(string line)
+    {
+        foreach (Match match in Tokens().Matches(line))
+        {
+            string token = match.Value;
+            switch (token[0])
+            {
+                case '|':
+                    CheckBar(line);
+                    break;
+                case '>':
+                    upbeat = now;
+                    break;
+                case '-':
+                    tied = true;
+                    break;
+                case '(':
+                    inGroup = token[1] - '0';
+                    groupScale = (inGroup == 3 ? 2.0 : 4.0) / inGroup;
+                    break;
+                default:
+                    AddNotes(match);
+                    break;
+            }
+        }
+
+        string rest = Tokens().Replace(line, "").Trim();
+        if (rest.Length > 0)
+            throw new FormatException($"'{rest}' is no music, in: {line}");
+    }
+
+    private void CheckBar(string line)
+    {
+        double bars = (now - upbeat) / bar;
+        if (Math.Abs(bars - Math.Round(bars)) > 1e-6)
+            throw new FormatException($"bar {Math.Ceiling(bars)} ends after {(bars - Math.Floor(bars)) * bar:0.###} quarters instead of {bar}, in: {line}");
+    }
+
+    private void AddNotes(Match match)
+    {
+        double length = unit * ReadLength(match.Groups["length"].Value);
+        if (inGroup > 0)
+        {
+            length *= groupScale;
+            inGroup--;
+        }
+
+        bool accent = match.Groups["accent"].Success;
+        foreach (Match pitch in Pitches().Matches(match.Groups["pitches"].Value))
+        {
+            if (pitch.Value == "z")
+                continue;
+
+            int key = KeyOf(pitch);
+            int last = tones.FindLastIndex(tone => tone.Key == key);
+            if (tied && last >= 0 && Math.Abs(tones[last].End - now) < 1e-6)
+                tones[last] = tones[last] with { Length = tones[last].Length + length };
+            else
+                tones.Add(new Tone(now, length, key, accent));
+        }
+
+        tied = false;
+        now += length;
+    }
+
+    private int KeyOf(Match pitch)
+    {
+        string sign = pitch.Groups["sign"].Value;
+        char letter = pitch.Groups["letter"].Value[0];
+        char upper = char.ToUpperInvariant(letter);
+        int key = 60 + upper switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, _ => 11 };
+        if (char.IsLower(letter))
+            key += 12;
+
+        foreach (char mark in pitch.Groups["octave"].Value)
+            key += mark == '\'' ? 12 : -12;
+
+        if (sign.Length > 0)
+            return key + sign.Count(c => c == '^') - sign.Count(c => c == '_');
+
+        int order = SharpOrder.IndexOf(upper);
+        if (sharps > order)
+            return key + 1;
+
+        return -sharps > 6 - order ? key - 1 : key;
+    }
+
+    private static double ReadLength(string text)
+    {
+        if (text.Length == 0)
+            return 1;
+
+        string[] parts = text.Split('/');
+        double above = parts[0].Length == 0 ? 1 : double.Parse(parts[0], CultureInfo.InvariantCulture);
+        if (parts.Length == 1)
+            return above;
+
+        return above / (parts[1].Length == 0 ? 2 : double.Parse(parts[1], CultureInfo.InvariantCulture));
+    }
+
+    [GeneratedRegex(@"\||>|-|\([35]|(?<pitches>\[[^\]]+\]|z|[\^_=]*[A-Ga-g][',]*)(?<length>\d*(/\d*)?)(?<accent>!)?")]
+    private static partial Regex Tokens();
+
+    [GeneratedRegex(@"z|(?<sign>[\^_=]*)(?<letter>[A-Ga-g])(?<octave>[',]*)")]
+    private static partial Regex Pitches();
+}
