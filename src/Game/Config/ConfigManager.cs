@@ -1,16 +1,28 @@
+using Game.Ui.Menu;
+
 namespace Game.Config;
 
-/// <summary>The one holder of configuration: settings, tables and song lists. Either is none until start-up has loaded it.</summary>
+/// <summary>
+/// The one holder of configuration: settings, tables and song lists. It fills almost nothing itself: start-up and the
+/// lazy loader put things in, and any of them may be none before that.
+/// </summary>
 public partial class ConfigManager
 {
     private static ConfigManager? instance;
+
+    private ConfigManager() => ReadLongNotePattern();
 
     public static ConfigManager Instance => instance ??= new ConfigManager();
 
     public static bool IsInstanceValid() => instance != null;
 
     /// <summary>Forgets everything, for a fresh run in the same process.</summary>
-    public static void Reset() => instance = null;
+    public static void Reset()
+    {
+        instance = null;
+        ConfigSongDataItem.cacheSongMainList = null;
+        GenreController.Reset();
+    }
 
     /// <summary>Local tuning.</summary>
     public GameConfigModel? configs;
@@ -18,31 +30,27 @@ public partial class ConfigManager
     /// <summary>Remote configuration.</summary>
     public GameConfigFirebase? configsFrb;
 
+    /// <summary>Settings of this edition of the game.</summary>
+    public GameSpinoffConfig? spinoffConfig;
+
+    /// <summary>The published version of every table.</summary>
     public GameVersionModel? versionsData;
 
-    private ConfigSongData? _configSongData;
+    public MapDataPositionList? configMapData;
 
-    /// <summary>The main song list.</summary>
-    public ConfigSongData? configSongData
-    {
-        get => _configSongData;
-        set
-        {
-            _configSongData = value;
-            if (value != null) value.mSongType = SongConfigType.Main;
-            ConfigSongDataItem.cacheSongMainList = value;
-        }
-    }
-
-    public ConfigSongData? configTutorialSongData;
-    public ConfigSongData? configOnlineSong;
-
-    public MergeSceneType CurrentSceneType { get; set; }
-
+    // What several screens share.
     public string CurrentSearchTxt { get; set; } = "";
+
+    public int CurrentSearchIndex { get; set; }
 
     public bool IsOpenUserProfile { get; set; }
 
-    /// <summary>Long notes never vibrate: no device has said that it can.</summary>
-    public bool UseLongNoteHaptic => false;
+    // Longer names for the same things.
+    public GameConfigModel? GameConfigs { get => configs; set => configs = value; }
+
+    public GameConfigFirebase? GameConfigsFrb { get => configsFrb; set => configsFrb = value; }
+
+    public GameVersionModel? VersionsData { get => versionsData; set => versionsData = value; }
+
+    public MapDataPositionList? MapConfigData { get => configMapData; set => configMapData = value; }
 }

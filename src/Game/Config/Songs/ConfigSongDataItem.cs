@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 using Game.Charts;
+using Game.Ui.Songs;
 
 namespace Game.Config;
 
@@ -12,6 +13,9 @@ public partial class ConfigSongDataItem : DataItemSongList
 {
     public const string RECOMMEND_PLAYLIST_KEY = "reco_playlist_global_v1";
     public const string SONG_KQ_ID = "id";
+
+    /// <summary>The genres in order, for songs that come without a cover.</summary>
+    public static List<GenreConfigInfo>? cacheGenre;
 
     /// <summary>The main catalogue in force, for songs that arrive from elsewhere and may already be known.</summary>
     public static ConfigSongData? cacheSongMainList;
@@ -83,6 +87,7 @@ public partial class ConfigSongDataItem : DataItemSongList
     [JsonIgnore] public bool IsSongRecommend;
     [JsonIgnore] public bool IsSetFreeUnlock;
     [JsonIgnore] public Difficulty difficult = Difficulty.Advanced;
+    [JsonIgnore] public ChartDataParseItem? chartData;
     [JsonIgnore] public string appleLink = "";
     [JsonIgnore] public bool IsBlueprint;
     [JsonIgnore] public int fakePackid;
@@ -114,7 +119,7 @@ public partial class ConfigSongDataItem : DataItemSongList
 
     public bool UnlockWithVideo => Types_S == SongTypes.UNLOCK_BY_VIDEO;
 
-    /// <summary>The unlock type, read from its name once. A name that is none of the types reads as NONE.</summary>
+    /// <summary>The unlock type, read from its name once. One bad row of a published list must not stop the rest: it reads as NONE.</summary>
     public SongTypes Types_S
     {
         get
@@ -128,10 +133,30 @@ public partial class ConfigSongDataItem : DataItemSongList
     /// <summary>The song's key everywhere in the game: the catalogue id when it has one, else the content id.</summary>
     public string GetCorrectSongId() => id >= 1 ? IdToString : troveID;
 
-    public static SongTypes GetTypesFromString(string name) =>
-        Enum.TryParse<SongTypes>(name, out var type) && Enum.IsDefined(type) ? type : SongTypes.NONE;
+    public static SongTypes GetTypesFromString(string name)
+    {
+        if (Enum.TryParse<SongTypes>(name, out var type) && Enum.IsDefined(type)) return type;
+        LogV2.LogError("Unknown song type: " + name);
+        return SongTypes.NONE;
+    }
 
     public bool IsHaveStartEndTime() => startTime != 0 || endTime != 0;
+
+    /// <summary>The unlock type under the name that analytics know it by.</summary>
+    public string songTypeAnalyticsName => types_Str.ToLowerInvariant()
+        .Replace("pack_popular_nor", "pack_popular")
+        .Replace("pack_video", "unlock_by_video")
+        .Replace("pack_diamond", "ruby")
+        .Replace("pack_coin", "coin");
+
+    public bool IsSongChart() => chartData != null;
+
+    // The game has no event songs; lists still ask.
+    public bool IsSongEvent() => false;
+
+    public bool IsSongEventOpenWithBox() => false;
+
+    public bool IsSongDailyRewardEvent() => false;
 
     public bool IsSongPack() => Types_S is SongTypes.PACK or SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR;
 

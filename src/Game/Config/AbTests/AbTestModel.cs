@@ -31,6 +31,7 @@ public class AbTestModel
         if (DataTransfer != null) return DataTransfer as T;
         if (listData == null || op < 0 || op >= listData.Count) return null;
         DataTransfer = JsonMapper.ReadOr<T?>(listData[op], static () => null);
+        if (DataTransfer == null) LogV2.LogError("Can't Parse JsonDataABtest");
         return DataTransfer as T;
     }
 }

@@ -6,4 +6,6 @@ namespace Game.Config;
 public class DataItemSongList(ItemSongType type)
 {
     [JsonIgnore] public ItemSongType typeData = type;
+
+    public ItemSongType GetTypeData() => typeData;
 }

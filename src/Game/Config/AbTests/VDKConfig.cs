@@ -22,8 +22,6 @@ public class VDKConfig
     public bool removeTile;
     public bool enable;
 
-    private static VDKConfig? current;
-
     /// <summary>The settings in force for the whole run.</summary>
-    public static VDKConfig GetCurrentConfig() => current ??= ABTestManager.Instance.ABTestVDK;
+    public static VDKConfig GetCurrentConfig() => ABTestManager.Instance.ABTestVDK;
 }

@@ -1,0 +1,112 @@
+using System.Text.Json;
+using Game.Analytics;
+using Stage.Device;
+using Stage.Storage;
+
+namespace Game.Config;
+
+// Settling the player's tests at start-up: one drawn once among the running tests, and every focus test meant for the player.
+public partial class AbtestController
+{
+    private const string NewUsersOnly = "newuser";
+
+    internal Random Random { get; set; } = Random.Shared;
+
+    /// <summary>
+    /// Runs once at start-up. A new player is drawn only when the remote configuration was fetched, and never later.
+    /// </summary>
+    public void RunAbSystem(bool firebaseOk)
+    {
+        RemoveABUndefined();
+        var isNew = !Preferences.Has(PreferenceKeys.NewUserForTests);
+        if (isNew) Preferences.SetInt(PreferenceKeys.NewUserForTests, 1);
+
+        if (!isNew)
+            RestoreDrawnTest();
+        else if (firebaseOk)
+            DrawTest();
+        else
+            AnalyticsHelper.Instance.LogNormalAnalytic(Reachability.IsOnline ? "fetchmissing_online" : "fetchmissing_offline");
+
+        ApplyFocusTests(isNew);
+        init = true;
+    }
+
+    public int GetIndexRandom(IReadOnlyList<int> weights) => WeightedDraw.Index(weights, Random);
+
+    /// <summary>Draws the player's option in a test, reports it and keeps it for the next runs.</summary>
+    public void AbtestOptionChoosed(AbTestModel model)
+    {
+        model.focusOp = GetIndexRandom(model.percentOps);
+        if (model.eventName is { } events && model.focusOp < events.Count)
+        {
+            AnalyticsHelper.Instance.LogNormalAnalytic(events[model.focusOp]);
+            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", events[model.focusOp]);
+        }
+        model.eventName ??= [];
+        model.listData ??= [];
+        Preferences.SetText(PreferenceKeys.DrawnTest, JsonMapper.Write(model));
+        Preferences.Flush();
+    }
+
+    private void DrawTest()
+    {
+        var running = Definitions.FindAll(static model => model.GetState() == AbTestState.RUN);
+        if (running.Count == 0)
+        {
+            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", "Ab_null");
+            return;
+        }
+
+        // The first weight is the share of players who are in no test.
+        var shares = running.ConvertAll(static model => model.percentUserAb);
+        var drawn = GetIndexRandom([Math.Max(0, 100 - shares.Sum()), .. shares]);
+        if (drawn == 0)
+        {
+            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current");
+            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current_total");
+            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", "Ab_Current");
+            return;
+        }
+
+        var test = running[drawn - 1];
+        listAllAbtestModel.Add(test);
+        AbtestOptionChoosed(test);
+        if (test.GetAbName() == ABName.AB_NULL) AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current_total");
+    }
+
+    /// <summary>A test that was drawn earlier keeps its option and data for as long as it runs.</summary>
+    private void RestoreDrawnTest()
+    {
+        if (ReadDrawnTest() is not { } saved) return;
+        if (Definitions.Exists(model => model.abName == saved.abName && model.GetState() == AbTestState.RUN)) listAllAbtestModel.Add(saved);
+    }
+
+    private static AbTestModel? ReadDrawnTest()
+    {
+        try
+        {
+            return JsonMapper.Read<AbTestModel>(Preferences.GetText(PreferenceKeys.DrawnTest));
+        }
+        catch (JsonException e)
+        {
+            LogV2.LogWarning("The saved A/B test cannot be read: " + e.Message);
+            return null;
+        }
+    }
+
+    private void ApplyFocusTests(bool isNew)
+    {
+        foreach (var model in Definitions)
+        {
+            if (model.GetState() != AbTestState.FOCUS) continue;
+            if (model.applyFor == NewUsersOnly)
+            {
+                // Whoever was new when such a test first applied goes on receiving them.
+                if (!isNew && Preferences.GetInt(PreferenceKeys.NewUserFocus) != 1) continue;
+                Preferences.SetInt(PreferenceKeys.NewUserFocus, 1);
+            }
+            listAllAbtestModel.Add(model);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Config;
+
+// The names under which a song's downloads are kept.
+public partial class ConfigSongDataItem
+{
+    public string GetAudioFileName() => CacheName(urlAudioFile, versionAudioFile);
+
+    public string GetNoteDataName()
+    {
+        var musicalization = ConfigManager.Instance.configsFrb?.MusicalizationConfig.generalEnabled ?? false;
+        return CacheName(musicalization && !string.IsNullOrWhiteSpace(musicaliztionMidi) ? musicaliztionMidi : urlNoteData, versionNoteData);
+    }
+
+    public string GetAudioPreviewFileName() => CacheName(urlPreview, 0);
+
+    public string GetLocalAudioFilePath() => FileUtilities.GetWritablePath(GetAudioFileName());
+
+    public string GetLocalNoteDataPath() => FileUtilities.GetWritablePath(GetNoteDataName());
+
+    /// <summary>The preview's path, or that of the full recording when the song has no preview of its own.</summary>
+    public string GetLocalAudioPreviewFilePath() =>
+        string.IsNullOrWhiteSpace(urlPreview) ? GetLocalAudioFilePath() : FileUtilities.GetWritablePath(GetAudioPreviewFileName());
+
+    private string CacheName(string url, float version)
+    {
+        var file = url.Replace("%", "").Replace("\"", "");
+        file = file[(file.LastIndexOfAny(['/', '\\']) + 1)..].Replace('+', '_');
+        // An address may carry a query, and a disk refuses some of its characters.
+        foreach (var illegal in Illegal) file = file.Replace(illegal, '_');
+        return (version > 0 ? (int)version + "_" : "") + id + "_" + file;
+    }
+
+    private const string Illegal = ":*?<>|\0";
+}

@@ -1,0 +1,36 @@
+using Game.Config;
+using Stage.Storage;
+
+namespace Game.Tests.Config;
+
+/// <summary>A fresh configuration, with the preferences of a new player, for each test.</summary>
+public abstract class ConfigTest : IDisposable
+{
+    protected ConfigTest()
+    {
+        Preferences.DeleteAll();
+        Reset();
+        Config.configs = new GameConfigModel();
+        Config.configsFrb = new GameConfigFirebase();
+    }
+
+    protected static ConfigManager Config => ConfigManager.Instance;
+
+    public void Dispose()
+    {
+        Reset();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Puts the player into a test, with this option data.</summary>
+    protected static void Enter(ABName test, string data, int option = 0) =>
+        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = test.ToString(), focusOp = option, listData = [.. Enumerable.Repeat(data, option + 1)] });
+
+    private static void Reset()
+    {
+        ConfigManager.Reset();
+        AbtestController.Reset();
+        ABTestManager.Reset();
+        Analytics.GeoLocationManager.CountryCode = null;
+    }
+}
