@@ -3,17 +3,17 @@ namespace Game.Charts;
 // What a slide becomes where slides are switched off: a staircase of separate tiles.
 public sealed partial class MidiGeneratorNew
 {
-    void MakeChain(NoteData first, List<NoteData> neighbours)
+    void MakeChain(NoteData first)
     {
         var lanes = neighbours.ConvertAll(note => note.laneIndex);
         var chain = new List<NoteData>();
         var current = first;
-        foreach (var next in neighbours[..^1])
+        foreach (var next in neighbours.SkipLast(1))
         {
             var ticks = next.midiTimeOn - current.midiTimeOn;
             if (ticks < 0.8f * Context.TickPerTile)
             {
-                dropped.Add(next);
+                Drop(next);
                 continue;
             }
             Cut(current, ticks, next.timeAppear - current.timeAppear);
@@ -33,7 +33,7 @@ public sealed partial class MidiGeneratorNew
         {
             Cut(current, last.midiTimeOn + last.midiDuration - current.midiTimeOn, last.timeAppear + last.realDuration - current.timeAppear);
             chain.Add(current);
-            dropped.Add(last);
+            Drop(last);
         }
 
         LayLanes(chain, lanes);
@@ -60,7 +60,7 @@ public sealed partial class MidiGeneratorNew
             first.midiDuration = second.midiTimeOn + second.midiDuration - first.midiTimeOn;
             first.type = NoteDataType.Multi;
             Hold(first, first.duration + second.duration);
-            dropped.Add(second);
+            Drop(second);
             chain.RemoveAt(1);
         }
 

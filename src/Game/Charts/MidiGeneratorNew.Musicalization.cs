@@ -26,8 +26,7 @@ public sealed partial class MidiGeneratorNew
         chart[^1].isLastNote = true;
         onProgress?.Invoke(1, chart);
 
-        chart = [.. chart.OrderBy(note => note.midiTimeOn)];
-        GenerateGameModeME(chart);
+        chart = GenerateGameModeME([.. chart.OrderBy(note => note.midiTimeOn)]);
         GenerateNoteEvent(chart, song);
         return (chart, options.TempoFollow ? CameraSpeeds(file.Tempo) : null);
     }

@@ -11,21 +11,22 @@ public sealed partial class MidiGeneratorNew
     const int LOUD = 100;
     const int LOUDEST = 127;
 
-    /// <summary>Notes that became part of another tile; they leave the chart at the end.</summary>
-    readonly HashSet<NoteData> dropped = [];
     /// <summary>Notes whose kind another note already decided.</summary>
     readonly HashSet<NoteData> handled = [];
+    /// <summary>The second notes of dual tiles, each at the place of its first.</summary>
+    NoteData?[] doubles = [];
+    /// <summary>The notes that continue the long note in hand.</summary>
+    readonly List<NoteData> neighbours = [];
     bool madeSlide, madeCompanion, madeBigTile;
 
-    /// <summary>Rewrites the chart, which is sorted by tick, in place.</summary>
-    void GenerateGameModeME(List<NoteData> chart)
+    /// <summary>Makes the chart that is played of one that is sorted by tick.</summary>
+    List<NoteData> GenerateGameModeME(List<NoteData> chart)
     {
-        if (chart.Count == 0) return;
-
+        doubles = new NoteData?[chart.Count];
         for (var i = 0; i < chart.Count; i++)
         {
             var note = chart[i];
-            if (dropped.Contains(note) || handled.Contains(note)) continue;
+            if (note.excludeFromRendering || handled.Contains(note)) continue;
 
             if (IsRepeat(chart, i))
             {
@@ -34,27 +35,37 @@ public sealed partial class MidiGeneratorNew
             }
 
             var end = note.midiTimeOn + note.midiDuration;
-            if (note.type == NoteDataType.Multi && GatherSlide(chart, i, ref end) is { Count: > 0 } neighbours)
+            if (note.type == NoteDataType.Multi && GatherSlide(chart, i, ref end))
             {
                 if (!options.SliderTile)
                 {
-                    MakeChain(note, neighbours);
+                    MakeChain(note);
                     continue;
                 }
-                MakeSlide(note, neighbours);
+                MakeSlide(note);
             }
 
             if (note.nodeID is >= NOTE_SUPPORT and < NOTE_SUPPORT + LANES && !OpenCompanionStretch(chart, note, end)) continue;
 
-            if (note.velocity is >= LOUD and < LOUDEST && MakeDual(note) is { } copy) chart.Insert(i++, copy);
+            if (note.velocity is >= LOUD and < LOUDEST) doubles[i] = MakeDual(note);
         }
 
-        chart.RemoveAll(dropped.Contains);
         Context.MusicTutorial =
             madeSlide && (options.TutorialsShown & 1) == 0 ? 1 :
             madeCompanion && (options.TutorialsShown & 2) == 0 ? 2 :
             madeBigTile && (options.TutorialsShown & 4) == 0 ? 3 : 0;
+
+        var played = new List<NoteData>(chart.Count * 2);
+        for (var i = 0; i < chart.Count; i++)
+        {
+            if (doubles[i] is { } second) played.Add(second);
+            if (!chart[i].excludeFromRendering) played.Add(chart[i]);
+        }
+        return played;
     }
+
+    /// <summary>Marks a note that became part of another tile: it leaves the chart at the end.</summary>
+    static void Drop(NoteData note) => note.excludeFromRendering = true;
 
     bool IsShort(NoteData note) => note.midiDuration <= 0.8f * Context.TickPerTile;
 
@@ -72,19 +83,19 @@ public sealed partial class MidiGeneratorNew
         var note = chart[i];
         if (note.velocity < LOUD)
         {
-            dropped.Add(note);
+            Drop(note);
             return i;
         }
 
         var taps = 0;
         while (i + 1 < chart.Count && chart[i + 1].nodeID == note.nodeID && IsShort(chart[i + 1]))
         {
-            dropped.Add(chart[++i]);
+            Drop(chart[++i]);
             taps++;
         }
         if (taps == 0)
         {
-            dropped.Add(note);
+            Drop(note);
             return i;
         }
 
@@ -117,23 +128,23 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The notes of close pitch that overlap one another from this one on; end becomes the end of the last.</summary>
-    static List<NoteData>? GatherSlide(List<NoteData> chart, int i, ref int end)
+    bool GatherSlide(List<NoteData> chart, int i, ref int end)
     {
-        List<NoteData>? neighbours = null;
+        neighbours.Clear();
         for (var j = i + 1; j < chart.Count && end - chart[j].midiTimeOn >= SLIDE_OVERLAP; j++)
         {
             if (Math.Abs(chart[j].nodeID - chart[i].nodeID) > SLIDE_PITCH_RANGE) continue;
-            (neighbours ??= []).Add(chart[j]);
+            neighbours.Add(chart[j]);
             end = chart[j].midiTimeOn + chart[j].midiDuration;
         }
-        return neighbours;
+        return neighbours.Count > 0;
     }
 
-    void MakeSlide(NoteData note, List<NoteData> neighbours)
+    void MakeSlide(NoteData note)
     {
-        note.segmentLane = [];
-        note.segmentMidi = [];
-        note.segmentDurationScaled = [];
+        note.segmentLane = new(neighbours.Count);
+        note.segmentMidi = new(neighbours.Count);
+        note.segmentDurationScaled = new(neighbours.Count);
         var from = note.timeAppear;
         for (var k = 0; k < neighbours.Count; k++)
         {
@@ -148,7 +159,7 @@ public sealed partial class MidiGeneratorNew
             note.segmentDurationScaled.Add((until - from) / note.speedBegin);
             note.segmentMidi.Add(untilTick - note.midiTimeOn);
             from = until;
-            dropped.Add(lane);
+            Drop(lane);
         }
         ExtendTo(note, neighbours[^1]);
         note.type = NoteDataType.Slide;
@@ -162,9 +173,24 @@ public sealed partial class MidiGeneratorNew
         var found = false;
         for (var i = FirstAt(chart, note.midiTimeOn); i < chart.Count && chart[i].midiTimeOn < end; i++)
         {
-            var main = chart[i];
-            if (main.nodeID < NOTE_MAIN) continue;
+            if (doubles[i] is { } second) Join(second);
+            if (chart[i].nodeID >= NOTE_MAIN) Join(chart[i]);
+        }
+        if (!found) return true;
 
+        if (!options.CompanionTile)
+        {
+            Drop(note);
+            return false;
+        }
+        note.inCompanionPhase = true;
+        note.forceLanePos = true;
+        note.velocity = Math.Min(note.velocity, LOUD - 1);
+        madeCompanion = true;
+        return true;
+
+        void Join(NoteData main)
+        {
             found = true;
             main.forceLanePos = true;
             if (options.CompanionTile)
@@ -177,18 +203,6 @@ public sealed partial class MidiGeneratorNew
                 handled.Add(main);
             }
         }
-        if (!found) return true;
-
-        if (!options.CompanionTile)
-        {
-            dropped.Add(note);
-            return false;
-        }
-        note.inCompanionPhase = true;
-        note.forceLanePos = true;
-        note.velocity = Math.Min(note.velocity, LOUD - 1);
-        madeCompanion = true;
-        return true;
     }
 
     static int FirstAt(List<NoteData> chart, int tick)
