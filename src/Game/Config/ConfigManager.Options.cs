@@ -7,7 +7,7 @@ namespace Game.Config;
 // What is worked out from configuration and tests once, and kept.
 public partial class ConfigManager
 {
-    private const string LongNotePattern = "LongNoteAhap.json";
+    private const string LongNotePattern = "LongNoteAhap";
 
     private readonly bool isLongNoteHapticSupport = false;
     private ABTestSongOfTheDay? _configSOTD;
@@ -84,7 +84,7 @@ public partial class ConfigManager
 
     private void ReadLongNotePattern()
     {
-        LongNoteDefaultAHAP = Resources.Text(LongNotePattern);
+        LongNoteDefaultAHAP = ShippedTables.Text(LongNotePattern);
         if (LongNoteDefaultAHAP == null) LogV2.Log("log_config", "xxx no file: " + LongNotePattern);
     }
 }

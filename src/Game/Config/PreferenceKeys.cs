@@ -27,6 +27,7 @@ public static class PreferenceKeys
     // The configuration that a developer saved, and the build that wrote it.
     public const string SavedConfiguration = "CONFIG_FIREBASE_LOCAL";
     public const string SavedBuild = "LAST_GAME_VERSION";
+    public const string UseSavedConfiguration = "Manual_set_config_ab_test";
 
     // Which version of each table the cache holds.
     public const string SongPackVersion = "PREF_CONFIG_SONGPACK_VERSION";
