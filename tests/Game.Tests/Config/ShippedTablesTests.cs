@@ -83,6 +83,7 @@ public class ShippedTablesTests : ConfigTest
             artists.GetArtistById(song.artistId).ShouldNotBeNull(where);
             song.SongGenres.ShouldNotBeEmpty(where);
             song.SongGenres.ShouldAllBe(genre => GenreController.GetGenreConfigInfo(genre) != null, where);
+            song.GetDifficultText().ShouldBeOneOf("Easy", "Medium", "Hard");
         }
     }
 
@@ -147,7 +148,9 @@ public class ShippedTablesTests : ConfigTest
     private static void CheckLayout(GameConfigFirebase remote, ConfigSongPack kidPacks)
     {
         remote.DiscoveryLayout.data.Select(section => section.pos).ShouldBeUnique();
+        remote.DiscoveryLayout.data.ShouldAllBe(section => Localization.Has(section.localized));
         var kid = JsonMapper.Read<List<DiscoveryCateModel>>(AbtestController.Instance.GetDataOptionAb(ABName.AB_KID_MODE))!;
+        kid.ShouldAllBe(section => Localization.Has(section.localized));
         kid.ShouldAllBe(section => section.packid == 0 || kidPacks.GetPackById(section.packid) != null);
         remote.GetListAllAbtest().ShouldAllBe(test => test.GetAbName() != ABName.UNDEFINED && test.GetState() == AbTestState.FOCUS);
     }

@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Content;
 
 namespace Game.Tests.Config;
 
@@ -60,6 +61,23 @@ public class SongRecordTests : ConfigTest
         new ConfigSongDataItem { troveID = "abc" }.GetCorrectSongId().ShouldBe("abc");
         new ConfigSongDataItem { id = 5, troveID = "a" }.ShouldBe(new ConfigSongDataItem { id = 5, troveID = "b" });
         new ConfigSongDataItem { troveID = "a" }.ShouldNotBe(new ConfigSongDataItem { troveID = "b" });
+    }
+
+    [Fact]
+    public void A_content_song_is_the_catalogues_own_when_it_is_known()
+    {
+        var catalogue = new ConfigSongData();
+        catalogue.ManualParseFromString("header\n7\tOurs");
+        Config.configSongData = catalogue;
+        SongData Data(string id) => new() { id = "c1", name = "Theirs", version = "Cover", artists = [new Artist { id = "a", name = "Ann" }], genres = ["Folk"], song_params = [new SongParam { key = "id", value = id }, null] };
+
+        var known = (ConfigSongDataItem)Data("7");
+        known.ShouldBeSameAs(catalogue.GetSongDataItemById(7));
+        known.genre.ShouldBe("Folk");
+
+        var other = (ConfigSongDataItem)Data("0");
+        (other.GetCorrectSongId(), other.songName, other.singerName).ShouldBe(("c1", "Theirs", "Original By Ann"));
+        Should.Throw<FormatException>(() => (ConfigSongDataItem)Data("x"));
     }
 
     [Fact]
