@@ -47,6 +47,8 @@ public partial class ConfigManager
 
     public ConfigSongData? ConfigSongShard { get => configSongShards; set => configSongShards = Tag(value, SongConfigType.SongShard); }
 
+    public ConfigSpecialSong? ConfigSpecialSong { get; set; }
+
     public ConfigArtistAndGenreData? ArtistAndGenreConfigData
     {
         get => artistAndgenreConfigData;
