@@ -17,10 +17,10 @@ namespace Stage.Drawing;
 public static class Art
 {
     /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
-    const int Margin = 1;
+    private const int Margin = 1;
 
-    static readonly ConcurrentDictionary<string, Lazy<Sprite>> Sprites = new();
-    static float _density = 1;
+    private static readonly ConcurrentDictionary<string, Lazy<Sprite>> Sprites = new();
+    private static float density = 1;
 
     /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
     public static string Folder { get; set; } = FindFolder();
@@ -31,13 +31,13 @@ public static class Art
     /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use.</summary>
     public static float Density
     {
-        get => _density;
+        get => density;
         set
         {
             // Dragging a window's edge must not redraw everything at each step; a twentieth is not seen.
             value = Math.Clamp(value, 0.25f, 4);
-            if (MathF.Abs(value / _density - 1) < 0.05f) return;
-            _density = value;
+            if (MathF.Abs(value / density - 1) < 0.05f) return;
+            density = value;
             foreach (var (name, sprite) in Sprites)
                 if (sprite.IsValueCreated) Redraw(name, sprite.Value);
         }
@@ -64,7 +64,7 @@ public static class Art
             if (sprite.IsValueCreated) sprite.Value.Picture.Upload();
     }
 
-    static Sprite Load(string name)
+    private static Sprite Load(string name)
     {
         var svg = Read(name);
         var sprite = new Sprite(Missing.Value)
@@ -78,7 +78,7 @@ public static class Art
         return sprite;
     }
 
-    static void Redraw(string name, Sprite sprite, string? svg = null)
+    private static void Redraw(string name, Sprite sprite, string? svg = null)
     {
         svg ??= Read(name);
         if (svg == null) return;
@@ -87,7 +87,7 @@ public static class Art
             using var drawing = new SKSvg();
             var picture = drawing.FromSvg(svg) ?? throw new InvalidDataException("not an SVG drawing");
             var bounds = picture.CullRect;
-            int width = Math.Max(1, (int)MathF.Round(bounds.Width * _density)), height = Math.Max(1, (int)MathF.Round(bounds.Height * _density));
+            int width = Math.Max(1, (int)MathF.Round(bounds.Width * density)), height = Math.Max(1, (int)MathF.Round(bounds.Height * density));
             var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
             var old = sprite.Picture;
             sprite.Replace(pixels, new PixelArea(Margin, Margin, width, height), width / bounds.Width, Margin);
@@ -99,7 +99,7 @@ public static class Art
         }
     }
 
-    static Picture Draw(SKPicture picture, SKRect bounds, float scaleX, float scaleY, int width, int height, int margin)
+    private static Picture Draw(SKPicture picture, SKRect bounds, float scaleX, float scaleY, int width, int height, int margin)
     {
         using var surface = SKSurface.Create(Picture.Info(width, height));
         surface.Canvas.Translate(margin, margin);
@@ -110,7 +110,7 @@ public static class Art
         return new Picture(surface.Snapshot());
     }
 
-    static string? Read(string name)
+    private static string? Read(string name)
     {
         try
         {
@@ -123,10 +123,10 @@ public static class Art
         }
     }
 
-    static string PathOf(string name) => Path.Combine(Folder, name + ".svg");
+    private static string PathOf(string name) => Path.Combine(Folder, name + ".svg");
 
     /// <summary>The numbers of an attribute of the root element.</summary>
-    static float[]? Numbers(string? svg, string attribute, int count)
+    private static float[]? Numbers(string? svg, string attribute, int count)
     {
         if (svg == null) return null;
         var root = svg.IndexOf("<svg", StringComparison.Ordinal);
@@ -138,10 +138,10 @@ public static class Art
         return parts.Length == count ? parts.Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray() : null;
     }
 
-    static readonly Lazy<Picture> Missing = new(() =>
+    private static readonly Lazy<Picture> Missing = new(() =>
         Picture.FromPixels(16, 16, Enumerable.Repeat(new byte[] { 255, 64, 192, 255 }, 256).SelectMany(pixel => pixel).ToArray()));
 
-    static string FindFolder()
+    private static string FindFolder()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {

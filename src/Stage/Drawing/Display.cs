@@ -9,13 +9,13 @@ namespace Stage.Drawing;
 /// </summary>
 public sealed class Display : IDisposable
 {
-    readonly bool _openGl;
-    SKSurface? _surface;
-    GRBackendRenderTarget? _target;
+    private readonly bool openGl;
+    private SKSurface? surface;
+    private GRBackendRenderTarget? target;
 
-    Display(int width, int height, bool openGl)
+    private Display(int width, int height, bool openGl)
     {
-        _openGl = openGl;
+        this.openGl = openGl;
         Resize(width, height);
     }
 
@@ -43,26 +43,26 @@ public sealed class Display : IDisposable
     {
         width = Math.Max(1, width);
         height = Math.Max(1, height);
-        if (_surface != null && width == Width && height == Height) return;
+        if (surface != null && width == Width && height == Height) return;
         (Width, Height) = (width, height);
         Letterbox = new Letterbox(width, height);
-        _surface?.Dispose();
-        _target?.Dispose();
-        if (_openGl)
+        surface?.Dispose();
+        target?.Dispose();
+        if (openGl)
         {
             const uint rgba8 = 0x8058;
-            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
-            _surface = SKSurface.Create(Gpu.Context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            surface = SKSurface.Create(Gpu.Context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
-        else _surface = SKSurface.Create(Picture.Info(width, height));
-        if (_surface == null) throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
+        else surface = SKSurface.Create(Picture.Info(width, height));
+        if (surface == null) throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
     }
 
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()
     {
         Gpu.ReleaseDropped();
-        var canvas = _surface!.Canvas;
+        var canvas = surface!.Canvas;
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         canvas.Save();
@@ -77,37 +77,37 @@ public sealed class Display : IDisposable
     public void End()
     {
         Painter.End();
-        _surface!.Canvas.Restore();
-        if (_openGl) Gpu.Context!.Flush();
+        surface!.Canvas.Restore();
+        if (openGl) Gpu.Context!.Flush();
     }
 
-    /// <summary>The frame in memory, the top row first: red, green, blue and alpha, a byte each. Empty on OpenGL.</summary>
+    /// <summary>The frame in memory, the top row first: blue, green, red and alpha, a byte each. Empty on OpenGL.</summary>
     public unsafe ReadOnlySpan<byte> Pixels
     {
         get
         {
-            if (_openGl) return default;
-            _pixels ??= new SKPixmap();
-            return _surface!.PeekPixels(_pixels) ? new ReadOnlySpan<byte>((void*)_pixels.GetPixels(), Width * Height * 4) : default;
+            if (openGl) return default;
+            pixmap ??= new SKPixmap();
+            return surface!.PeekPixels(pixmap) ? new ReadOnlySpan<byte>((void*)pixmap.GetPixels(), Width * Height * 4) : default;
         }
     }
 
-    SKPixmap? _pixels;
+    private SKPixmap? pixmap;
 
     /// <summary>A copy of the frame as it is seen.</summary>
     public Picture Capture()
     {
-        var image = _surface!.Snapshot();
-        if (!_openGl) return new Picture(image);
+        var image = surface!.Snapshot();
+        if (!openGl) return new Picture(image);
         using (image) return new Picture(image.ToRasterImage(true));
     }
 
     public void Dispose()
     {
         Painter.Dispose();
-        _pixels?.Dispose();
-        _surface?.Dispose();
-        _target?.Dispose();
-        if (_openGl) Gpu.Close();
+        pixmap?.Dispose();
+        surface?.Dispose();
+        target?.Dispose();
+        if (openGl) Gpu.Close();
     }
 }

@@ -7,7 +7,7 @@ namespace Stage.Drawing;
 /// <summary>One font file, as Skia draws it and as HarfBuzz shapes it.</summary>
 sealed class Face
 {
-    readonly Font _font;
+    private readonly Font font;
 
     internal Face(SKTypeface typeface, bool embolden = false)
     {
@@ -17,9 +17,9 @@ sealed class Face
         using var blob = stream.ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index);
         UnitsPerEm = face.UnitsPerEm;
-        _font = new Font(face);
-        _font.SetScale(UnitsPerEm, UnitsPerEm);
-        _font.SetFunctionsOpenType();
+        font = new Font(face);
+        font.SetScale(UnitsPerEm, UnitsPerEm);
+        font.SetFunctionsOpenType();
         SkFont = new SKFont(typeface, 100)
         {
             Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias,
@@ -36,5 +36,5 @@ sealed class Face
 
     internal bool Has(int codepoint) => SkFont.ContainsGlyph(codepoint);
 
-    internal void Shape(HarfBuzzSharp.Buffer buffer, Feature[] features) => _font.Shape(buffer, features);
+    internal void Shape(HarfBuzzSharp.Buffer buffer, Feature[] features) => font.Shape(buffer, features);
 }

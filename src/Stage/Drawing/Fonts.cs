@@ -6,11 +6,11 @@ namespace Stage.Drawing;
 /// <summary>Finds the font for a letter: the one that the game ships, or one of the system's for scripts it lacks.</summary>
 public static class Fonts
 {
-    static readonly string[] Files = ["Thin", "Light", "Regular", "Medium", "SemiBold", "Bold"];
-    static readonly Lazy<Face>[] Shipped = Files.Select(name => new Lazy<Face>(() => new Face(InterFont.Open(name)))).ToArray();
-    static readonly List<Face> Opened = [];
-    static readonly ConcurrentDictionary<(int Codepoint, bool Bold), Face?> Found = new();
-    static readonly Lazy<SKFont[]> Installed = new(ListInstalled);
+    private static readonly string[] Files = ["Thin", "Light", "Regular", "Medium", "SemiBold", "Bold"];
+    private static readonly Lazy<Face>[] Shipped = Files.Select(name => new Lazy<Face>(() => new Face(InterFont.Open(name)))).ToArray();
+    private static readonly List<Face> Opened = [];
+    private static readonly ConcurrentDictionary<(int Codepoint, bool Bold), Face?> Found = new();
+    private static readonly Lazy<SKFont[]> Installed = new(ListInstalled);
 
     // Listing the system's fonts takes a tenth of a second: done aside, long before the first foreign title is shown.
     static Fonts() => ThreadPool.UnsafeQueueUserWorkItem(_ => _ = Installed.Value, null);
@@ -29,7 +29,7 @@ public static class Fonts
         return Found.TryGetValue((codepoint, bold), out var face) ? face : Found.GetOrAdd((codepoint, bold), Search);
     }
 
-    static Face? Search((int Codepoint, bool Bold) wanted)
+    private static Face? Search((int Codepoint, bool Bold) wanted)
     {
         lock (Opened)
         {
@@ -46,7 +46,7 @@ public static class Fonts
     }
 
     /// <summary>Skia's build without system libraries lists the fonts of a Linux machine but cannot search them by letter.</summary>
-    static SKFont[] ListInstalled()
+    private static SKFont[] ListInstalled()
     {
         if (!OperatingSystem.IsLinux()) return [];
         var families = SKFontManager.Default.FontFamilies.Where(name => name != null)
@@ -56,7 +56,7 @@ public static class Fonts
     }
 
     /// <summary>Plain sans-serif faces stand best beside Inter.</summary>
-    static int Unlikeness(string family)
+    private static int Unlikeness(string family)
     {
         bool Is(string part) => family.Contains(part, StringComparison.OrdinalIgnoreCase);
         if (Is("Mono") || Is("Symbol") || Is("Math")) return 4;

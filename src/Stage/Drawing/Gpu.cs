@@ -9,18 +9,18 @@ namespace Stage.Drawing;
 /// </summary>
 static class Gpu
 {
-    static readonly ConcurrentQueue<IDisposable> Dropped = new();
-    static int _drawingThread;
+    private static readonly ConcurrentQueue<IDisposable> Dropped = new();
+    private static int drawingThread;
 
     internal static GRContext? Context { get; private set; }
 
-    internal static bool CanUpload => Context != null && Environment.CurrentManagedThreadId == _drawingThread;
+    internal static bool CanUpload => Context != null && Environment.CurrentManagedThreadId == drawingThread;
 
     internal static void Open(GRContext context)
     {
         if (Context != null) throw new InvalidOperationException("There is an OpenGL display already; dispose of it first.");
         Context = context;
-        _drawingThread = Environment.CurrentManagedThreadId;
+        drawingThread = Environment.CurrentManagedThreadId;
     }
 
     internal static void Close()
@@ -34,7 +34,7 @@ static class Gpu
     internal static void Release(IDisposable? texture)
     {
         if (texture == null) return;
-        if (Context == null || Environment.CurrentManagedThreadId == _drawingThread) texture.Dispose();
+        if (Context == null || Environment.CurrentManagedThreadId == drawingThread) texture.Dispose();
         else Dropped.Enqueue(texture);
     }
 

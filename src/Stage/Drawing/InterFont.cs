@@ -11,7 +11,7 @@ namespace Stage.Drawing;
 /// </summary>
 static unsafe class InterFont
 {
-    static readonly Dictionary<string, (nint Start, int Length)> Files = ReadIndex();
+    private static readonly Dictionary<string, (nint Start, int Length)> Files = ReadIndex();
 
     internal static SKTypeface Open(string weight)
     {
@@ -21,7 +21,7 @@ static unsafe class InterFont
         return SKTypeface.FromData(data) ?? throw new InvalidOperationException($"Inter {weight} is not a font that can be read.");
     }
 
-    static Dictionary<string, (nint, int)> ReadIndex()
+    private static Dictionary<string, (nint, int)> ReadIndex()
     {
         var assembly = (UnmanagedMemoryStream)(typeof(InterFont).Assembly.GetManifestResourceStream("Inter")
             ?? throw new InvalidOperationException("This build carries no font: the resource \"Inter\" is missing."));

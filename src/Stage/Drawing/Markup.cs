@@ -8,10 +8,10 @@ sealed class Markup
     /// <summary>Stands in the text where a sprite is.</summary>
     internal const char SpriteMark = '\uFFFC';
 
-    readonly Stack<Tint?> _colours = new();
-    readonly Stack<float> _sizes = new();
-    int _bold, _slanted;
-    float _styleSize;
+    private readonly Stack<Tint?> colours = new();
+    private readonly Stack<float> sizes = new();
+    private int bold, slanted;
+    private float styleSize;
 
     internal List<char> Text { get; } = [];
 
@@ -21,10 +21,10 @@ sealed class Markup
     {
         Text.Clear();
         Spans.Clear();
-        _colours.Clear();
-        _sizes.Clear();
-        _bold = _slanted = 0;
-        _styleSize = styleSize;
+        colours.Clear();
+        sizes.Clear();
+        bold = slanted = 0;
+        this.styleSize = styleSize;
         Mark();
         while (!source.IsEmpty)
         {
@@ -43,30 +43,30 @@ sealed class Markup
         Add(source);
     }
 
-    void Add(ReadOnlySpan<char> text)
+    private void Add(ReadOnlySpan<char> text)
     {
         foreach (var letter in text)
             if (letter != '\r') Text.Add(letter);
     }
 
-    bool Apply(ReadOnlySpan<char> tag)
+    private bool Apply(ReadOnlySpan<char> tag)
     {
         switch (tag)
         {
-            case "b": _bold++; break;
-            case "/b": _bold = Math.Max(0, _bold - 1); break;
-            case "i": _slanted++; break;
-            case "/i": _slanted = Math.Max(0, _slanted - 1); break;
+            case "b": bold++; break;
+            case "/b": bold = Math.Max(0, bold - 1); break;
+            case "i": slanted++; break;
+            case "/i": slanted = Math.Max(0, slanted - 1); break;
             case "br" or "br/": Text.Add('\n'); return true;
-            case "/color": _colours.TryPop(out _); break;
-            case "/size": _sizes.TryPop(out _); break;
+            case "/color": colours.TryPop(out _); break;
+            case "/size": sizes.TryPop(out _); break;
             default: return ApplyValue(tag);
         }
         Mark();
         return true;
     }
 
-    bool ApplyValue(ReadOnlySpan<char> tag)
+    private bool ApplyValue(ReadOnlySpan<char> tag)
     {
         if (tag.StartsWith("sprite"))
         {
@@ -78,30 +78,30 @@ sealed class Markup
             Mark();
             return true;
         }
-        if (tag.StartsWith("color=") && Tint.TryParse(Value(tag["color".Length..]), out var colour)) _colours.Push(colour);
-        else if (tag.StartsWith("#") && Tint.TryParse(tag, out colour)) _colours.Push(colour);
-        else if (tag.StartsWith("size=") && TrySize(Value(tag["size".Length..]), out var size)) _sizes.Push(size);
+        if (tag.StartsWith("color=") && Tint.TryParse(Value(tag["color".Length..]), out var colour)) colours.Push(colour);
+        else if (tag.StartsWith("#") && Tint.TryParse(tag, out colour)) colours.Push(colour);
+        else if (tag.StartsWith("size=") && TrySize(Value(tag["size".Length..]), out var size)) sizes.Push(size);
         else return false;
         Mark();
         return true;
     }
 
-    bool TrySize(ReadOnlySpan<char> value, out float factor)
+    private bool TrySize(ReadOnlySpan<char> value, out float factor)
     {
         var percent = value.EndsWith("%");
         if (percent) value = value[..^1];
         if (value.EndsWith("px")) value = value[..^2];
         if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out factor) || factor <= 0) return false;
-        factor /= percent ? 100 : _styleSize;
+        factor /= percent ? 100 : styleSize;
         return true;
     }
 
-    static ReadOnlySpan<char> Value(ReadOnlySpan<char> text) => text.TrimStart(" =").Trim("\"' ");
+    private static ReadOnlySpan<char> Value(ReadOnlySpan<char> text) => text.TrimStart(" =").Trim("\"' ");
 
-    void Mark(Sprite? sprite = null)
+    private void Mark(Sprite? sprite = null)
     {
-        var span = new TextSpan(Text.Count, _bold > 0, _slanted > 0,
-            _colours.TryPeek(out var colour) ? colour : null, _sizes.TryPeek(out var size) ? size : 1, sprite);
+        var span = new TextSpan(Text.Count, bold > 0, slanted > 0,
+            colours.TryPeek(out var colour) ? colour : null, sizes.TryPeek(out var size) ? size : 1, sprite);
         if (Spans.Count > 0 && Spans[^1].Start == span.Start) Spans[^1] = span;
         else Spans.Add(span);
     }

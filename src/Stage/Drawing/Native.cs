@@ -9,7 +9,7 @@ namespace Stage.Drawing;
 /// </summary>
 static unsafe partial class Native
 {
-    const string Library = "libSkiaSharp";
+    private const string Library = "libSkiaSharp";
 
     [LibraryImport(Library)]
     internal static partial nint sk_vertices_make_copy(

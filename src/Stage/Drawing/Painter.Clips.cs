@@ -5,9 +5,9 @@ namespace Stage.Drawing;
 // Clips and layers: each is pushed and popped, and each costs, layers most.
 public sealed partial class Painter
 {
-    readonly SKPaint _layerPaint = new();
-    readonly SKRoundRect _rounded = new();
-    int _depth;
+    private readonly SKPaint layerPaint = new();
+    private readonly SKRoundRect rounded = new();
+    private int depth;
 
     /// <summary>Draws only inside <paramref name="area"/> until <see cref="PopClip"/>.</summary>
     public void PushClip(in Rect area)
@@ -20,16 +20,16 @@ public sealed partial class Painter
     public void PushClip(in Rect area, float radius)
     {
         Save();
-        _rounded.SetRect(Flipped(area), radius, radius);
-        Canvas.ClipRoundRect(_rounded, SKClipOperation.Intersect, true);
+        rounded.SetRect(Flipped(area), radius, radius);
+        Canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
     }
 
     /// <summary>Draws only outside a rectangle with round corners until <see cref="PopClip"/>: the hole in a dimmed layer.</summary>
     public void PushHole(in Rect area, float radius)
     {
         Save();
-        _rounded.SetRect(Flipped(area), radius, radius);
-        Canvas.ClipRoundRect(_rounded, SKClipOperation.Difference, true);
+        rounded.SetRect(Flipped(area), radius, radius);
+        Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, true);
     }
 
     public void PopClip() => Restore();
@@ -41,10 +41,10 @@ public sealed partial class Painter
     public void PushLayer(in Rect bounds, float alpha = 1)
     {
         Hold(CanvasMatrix.Upright);
-        _layerPaint.BlendMode = SKBlendMode.SrcOver;
-        _layerPaint.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
-        Canvas.SaveLayer(Flipped(bounds), _layerPaint);
-        _depth++;
+        layerPaint.BlendMode = SKBlendMode.SrcOver;
+        layerPaint.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
+        Canvas.SaveLayer(Flipped(bounds), layerPaint);
+        depth++;
     }
 
     /// <summary>
@@ -53,26 +53,37 @@ public sealed partial class Painter
     /// </summary>
     public void PushMask(bool outside = false)
     {
-        _layerPaint.BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn;
-        _layerPaint.Color = SKColors.White;
-        Canvas.SaveLayer(_layerPaint);
-        _depth++;
+        layerPaint.BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn;
+        layerPaint.Color = SKColors.White;
+        Canvas.SaveLayer(layerPaint);
+        depth++;
     }
 
     public void PopLayer() => Restore();
 
-    void Save()
+    internal int PushCount => depth;
+
+    /// <summary>Undoes what a view left behind, above all one that failed half-way.</summary>
+    internal void PopTo(int count)
+    {
+        while (depth > count) Restore();
+        Alpha = 1;
+        Blend = Blend.Normal;
+        Transform = System.Numerics.Matrix3x2.Identity;
+    }
+
+    private void Save()
     {
         Hold(CanvasMatrix.Upright);
         Canvas.Save();
-        _depth++;
+        depth++;
     }
 
-    void Restore()
+    private void Restore()
     {
-        if (_depth == 0) throw new InvalidOperationException("More clips or layers were popped than pushed.");
-        _depth--;
+        if (depth == 0) throw new InvalidOperationException("More clips or layers were popped than pushed.");
+        depth--;
         Canvas.Restore();
-        _set = CanvasMatrix.None;
+        held = CanvasMatrix.None;
     }
 }

@@ -6,9 +6,9 @@ namespace Stage.Drawing;
 // Pictures: whole, sliced, tiled, filled, and many at once.
 public sealed unsafe partial class Painter
 {
-    SKRotationScaleMatrix[] _places = new SKRotationScaleMatrix[256];
-    SKRect[] _sources = new SKRect[256];
-    uint[] _colours = new uint[256];
+    private SKRotationScaleMatrix[] atlasPlaces = new SKRotationScaleMatrix[256];
+    private SKRect[] atlasSources = new SKRect[256];
+    private uint[] atlasColours = new uint[256];
 
     /// <summary>Draws the sprite stretched over <paramref name="area"/>.</summary>
     public void Sprite(Sprite sprite, in Rect area, Tint tint)
@@ -47,8 +47,8 @@ public sealed unsafe partial class Painter
 
         // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
         var unit = unitsPerPixel / density;
-        Set(_total, unit, -1);
-        _set = CanvasMatrix.None;
+        Set(total, unit, -1);
+        held = CanvasMatrix.None;
         var target = Flipped(area);
         target = new SKRect(target.Left / unit - margin, target.Top / unit - margin, target.Right / unit + margin, target.Bottom / unit + margin);
 
@@ -56,7 +56,7 @@ public sealed unsafe partial class Painter
         var rows = stackalloc int[2] { from.Top + top, from.Bottom - bottom };
         var bounds = new SKRectI(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
         var lattice = new Native.Lattice { XDivisions = columns, YDivisions = rows, XCount = 2, YCount = 2, Bounds = &bounds };
-        Native.sk_canvas_draw_image_lattice(Canvas.Handle, image.Handle, &lattice, &target, SKFilterMode.Linear, _paint.Handle);
+        Native.sk_canvas_draw_image_lattice(Canvas.Handle, image.Handle, &lattice, &target, SKFilterMode.Linear, paint.Handle);
     }
 
     /// <summary>Repeats the sprite from the bottom left until <paramref name="area"/> is full.</summary>
@@ -65,12 +65,12 @@ public sealed unsafe partial class Painter
         var shader = sprite.Pattern;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         var unit = unitsPerPixel / sprite.Density;
-        var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * _total;
+        var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * total;
         Set(corner, unit, -1);
-        _set = CanvasMatrix.None;
-        Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
-        Canvas.DrawRect(new SKRect(0, -area.Height / unit, area.Width / unit, 0), _paint);
-        Native.sk_paint_set_shader(_paint.Handle, 0);
+        held = CanvasMatrix.None;
+        Native.sk_paint_set_shader(paint.Handle, shader.Handle);
+        Canvas.DrawRect(new SKRect(0, -area.Height / unit, area.Width / unit, 0), paint);
+        Native.sk_paint_set_shader(paint.Handle, 0);
     }
 
     /// <summary>Draws only a part of the sprite, which itself lies over the whole of <paramref name="area"/>.</summary>
@@ -122,12 +122,12 @@ public sealed unsafe partial class Painter
     {
         var image = sprite.Picture.Drawable;
         if (image == null || placements.IsEmpty || !Picture(Tint.White)) return;
-        if (_places.Length < placements.Length)
+        if (atlasPlaces.Length < placements.Length)
         {
             var room = (int)BitOperations.RoundUpToPowerOf2((uint)placements.Length);
-            _places = new SKRotationScaleMatrix[room];
-            _sources = new SKRect[room];
-            _colours = new uint[room];
+            atlasPlaces = new SKRotationScaleMatrix[room];
+            atlasSources = new SKRect[room];
+            atlasColours = new uint[room];
         }
 
         var from = sprite.Area;
@@ -142,28 +142,28 @@ public sealed unsafe partial class Painter
             var (sin, cos) = place.Angle == 0 ? (0, 1) : MathF.SinCos(-place.Angle);
             sin *= place.Scale * unit;
             cos *= place.Scale * unit;
-            _places[i] = new SKRotationScaleMatrix(cos, sin,
+            atlasPlaces[i] = new SKRotationScaleMatrix(cos, sin,
                 place.Center.X - cos * middleX + sin * middleY,
                 -place.Center.Y - sin * middleX - cos * middleY);
-            _sources[i] = source;
-            _colours[i] = place.Colour;
+            atlasSources[i] = source;
+            atlasColours[i] = place.Colour;
         }
 
         Hold(CanvasMatrix.Upright);
         var sampling = Smooth;
-        fixed (SKRotationScaleMatrix* places = _places)
-        fixed (SKRect* sources = _sources)
-        fixed (uint* colours = _colours)
+        fixed (SKRotationScaleMatrix* places = atlasPlaces)
+        fixed (SKRect* sources = atlasSources)
+        fixed (uint* colours = atlasColours)
             Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
-                SKBlendMode.Modulate, &sampling, null, _paint.Handle);
+                SKBlendMode.Modulate, &sampling, null, paint.Handle);
     }
 
     /// <summary>A turned or unpadded picture needs its edge smoothed; all others come with a clear margin.</summary>
-    void Stretch(SKImage image, in SKRect source, in SKRect target, float unitsPerPixel, bool hardEdge)
+    private void Stretch(SKImage image, in SKRect source, in SKRect target, float unitsPerPixel, bool hardEdge)
     {
         var smoothEdge = hardEdge && IsTurned;
-        if (smoothEdge) _paint.IsAntialias = true;
-        Canvas.DrawImage(image, source, target, unitsPerPixel * _totalScale < 0.75f ? Shrunk : Smooth, _paint);
-        if (smoothEdge) _paint.IsAntialias = false;
+        if (smoothEdge) paint.IsAntialias = true;
+        Canvas.DrawImage(image, source, target, unitsPerPixel * totalScale < 0.75f ? Shrunk : Smooth, paint);
+        if (smoothEdge) paint.IsAntialias = false;
     }
 }

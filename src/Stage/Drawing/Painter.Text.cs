@@ -16,9 +16,9 @@ public sealed partial class Painter
         {
             if (!Plain(piece.Colour is { } own ? own with { A = own.A * colour.A } : colour)) continue;
             Hold(CanvasMatrix.Upright);
-            _paint.IsAntialias = true;
-            Canvas.DrawText(piece.Glyphs, area.X, -top, _paint);
-            _paint.IsAntialias = false;
+            paint.IsAntialias = true;
+            Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+            paint.IsAntialias = false;
         }
         foreach (var inset in text.Insets)
             Sprite(inset.Sprite, inset.Area.Moved(new(area.X, top)), Tint.White.WithAlpha(colour.A));

@@ -6,11 +6,11 @@ namespace Stage.Drawing;
 // Free shapes and gradients: triangles with a colour and a place in the picture at each corner.
 public sealed unsafe partial class Painter
 {
-    Vector2[] _points = new Vector2[256];
-    Vector2[] _pixels = new Vector2[256];
-    uint[] _shades = new uint[256];
-    ushort[] _corners = new ushort[768];
-    readonly SKPathBuilder _pie = new();
+    private Vector2[] scratchPoints = new Vector2[256];
+    private Vector2[] scratchPixels = new Vector2[256];
+    private uint[] scratchColours = new uint[256];
+    private ushort[] scratchCorners = new ushort[768];
+    private readonly SKPathBuilder pie = new();
 
     /// <summary>Draws triangles, three indices each.</summary>
     /// <param name="sprite">The picture on them, or null for plain colours.</param>
@@ -26,20 +26,26 @@ public sealed unsafe partial class Painter
         if (!colours.IsEmpty && colours.Length != points.Length)
             throw new ArgumentException($"{points.Length} points need as many colours, not {colours.Length}.");
 
-        var shader = sprite?.Pattern;
+        var shader = sprite?.Whole;
         if (sprite != null && shader == null) return;
         Reserve(points.Length, 0);
         if (sprite != null)
         {
             var area = sprite.Area;
+            var corner = new Vector2(area.Left, area.Top);
+            if (Repeats(textureCoordinates))
+            {
+                shader = sprite.Pattern;
+                corner = Vector2.Zero;
+            }
             for (var i = 0; i < points.Length; i++)
-                _pixels[i] = new Vector2(textureCoordinates[i].X * area.Width, (1 - textureCoordinates[i].Y) * area.Height);
+                scratchPixels[i] = corner + new Vector2(textureCoordinates[i].X * area.Width, (1 - textureCoordinates[i].Y) * area.Height);
         }
         var white = tint with { A = 1 } == Tint.White;
         if (!colours.IsEmpty && !white)
-            for (var i = 0; i < points.Length; i++) _shades[i] = Multiplied(colours[i], tint);
-        else if (!colours.IsEmpty) colours.CopyTo(_shades);
-        else if (!white || sprite == null) _shades.AsSpan(0, points.Length).Fill((tint with { A = 1 }).Packed);
+            for (var i = 0; i < points.Length; i++) scratchColours[i] = Multiplied(colours[i], tint);
+        else if (!colours.IsEmpty) colours.CopyTo(scratchColours);
+        else if (!white || sprite == null) scratchColours.AsSpan(0, points.Length).Fill((tint with { A = 1 }).Packed);
         var coloured = !colours.IsEmpty || !white || sprite == null;
 
         fixed (Vector2* place = points)
@@ -72,27 +78,27 @@ public sealed unsafe partial class Painter
             if (row > 0 && column > 0)
             {
                 int a = point, b = point - 1, c = point - columns, d = c - 1;
-                _corners[corner++] = (ushort)a;
-                _corners[corner++] = (ushort)b;
-                _corners[corner++] = (ushort)c;
-                _corners[corner++] = (ushort)b;
-                _corners[corner++] = (ushort)c;
-                _corners[corner++] = (ushort)d;
+                scratchCorners[corner++] = (ushort)a;
+                scratchCorners[corner++] = (ushort)b;
+                scratchCorners[corner++] = (ushort)c;
+                scratchCorners[corner++] = (ushort)b;
+                scratchCorners[corner++] = (ushort)c;
+                scratchCorners[corner++] = (ushort)d;
             }
-            _points[point] = new Vector2(x[column], y[row]);
-            _pixels[point] = new Vector2(from.Left + u[column], from.Bottom - v[row]);
-            _shades[point] = colours.At(
+            scratchPoints[point] = new Vector2(x[column], y[row]);
+            scratchPixels[point] = new Vector2(from.Left + u[column], from.Bottom - v[row]);
+            scratchColours[point] = colours.At(
                 Math.Clamp((x[column] - area.X) / area.Width, 0, 1), Math.Clamp((y[row] - area.Y) / area.Height, 0, 1)).Packed;
             point++;
         }
 
-        fixed (Vector2* place = _points)
-        fixed (ushort* order = _corners)
+        fixed (Vector2* place = scratchPoints)
+        fixed (ushort* order = scratchCorners)
             Draw(shader, place, point, order, corner, true, alpha);
     }
 
     /// <summary>Where a side is cut: at the margin, the borders, and evenly in the middle.</summary>
-    static int Cuts(Span<float> at, Span<float> pixelAt, float start, float length, float pixels,
+    private static int Cuts(Span<float> at, Span<float> pixelAt, float start, float length, float pixels,
         float first, float last, float unit, float margin, int steps)
     {
         // Borders wider than the area shrink together.
@@ -112,14 +118,14 @@ public sealed unsafe partial class Painter
         return count;
     }
 
-    static void Cut(Span<float> at, Span<float> pixelAt, ref int count, float place, float pixel)
+    private static void Cut(Span<float> at, Span<float> pixelAt, ref int count, float place, float pixel)
     {
         at[count] = place;
         pixelAt[count++] = pixel;
     }
 
     /// <summary>The part of a sprite that a clock's hand has passed.</summary>
-    void Pie(Sprite sprite, in Rect area, float degrees, Fill fill, Tint tint)
+    private void Pie(Sprite sprite, in Rect area, float degrees, Fill fill, Tint tint)
     {
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
@@ -127,66 +133,73 @@ public sealed unsafe partial class Painter
         var half = new Vector2(from.Width, from.Height) / 2;
         var center = new Vector2(from.Left, from.Top) + half;
 
-        _pie.Reset();
-        _pie.MoveTo(center.X, center.Y);
+        pie.Reset();
+        pie.MoveTo(center.X, center.Y);
         float start = fill.StartAngle, end = start + degrees;
         Hand(start);
         for (var corner = MathF.Floor(start / 90) * 90 + 45; corner < end; corner += 90)
             if (corner > start) Hand(corner);
         Hand(end);
-        _pie.Close();
+        pie.Close();
 
         // Drawn in the picture's own pixels, laid over the area.
         var place = new Matrix3x2(area.Width / from.Width, 0, 0, -area.Height / from.Height, area.X, area.Top)
             { M31 = area.X - from.Left * area.Width / from.Width, M32 = area.Top + from.Top * area.Height / from.Height };
-        Set(place * _total, 1, 1);
-        _set = CanvasMatrix.None;
-        _paint.IsAntialias = true;
-        Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
-        var path = Native.sk_pathbuilder_detach_path(_pie.Handle);
-        Native.sk_canvas_draw_path(Canvas.Handle, path, _paint.Handle);
+        Set(place * total, 1, 1);
+        held = CanvasMatrix.None;
+        paint.IsAntialias = true;
+        Native.sk_paint_set_shader(paint.Handle, shader.Handle);
+        var path = Native.sk_pathbuilder_detach_path(pie.Handle);
+        Native.sk_canvas_draw_path(Canvas.Handle, path, paint.Handle);
         Native.sk_path_delete(path);
-        Native.sk_paint_set_shader(_paint.Handle, 0);
-        _paint.IsAntialias = false;
+        Native.sk_paint_set_shader(paint.Handle, 0);
+        paint.IsAntialias = false;
 
         void Hand(float angle)
         {
             var (sin, cos) = MathF.SinCos((fill.Reversed ? -angle : angle) * MathF.PI / 180);
             var reach = 1 / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
-            _pie.LineTo(center.X + sin * reach * half.X, center.Y - cos * reach * half.Y);
+            pie.LineTo(center.X + sin * reach * half.X, center.Y - cos * reach * half.Y);
         }
     }
 
-    /// <param name="shader">What is seen on the triangles, in pixels as <see cref="_pixels"/> has them; null for colours alone.</param>
-    void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha)
+    /// <param name="shader">What is seen on the triangles, in pixels as <see cref="scratchPixels"/> has them; null for colours alone.</param>
+    private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha)
     {
         if (!Picture(Tint.White.WithAlpha(alpha))) return;
         Hold(CanvasMatrix.Points);
-        fixed (Vector2* pixels = _pixels)
-        fixed (uint* colours = _shades)
+        fixed (Vector2* pixels = scratchPixels)
+        fixed (uint* colours = scratchColours)
         {
             var vertices = Native.sk_vertices_make_copy(SKVertexMode.Triangles, count, points,
                 shader == null ? null : pixels, coloured ? colours : null, indexCount, indices);
-            if (shader != null) Native.sk_paint_set_shader(_paint.Handle, shader.Handle);
-            Native.sk_canvas_draw_vertices(Canvas.Handle, vertices, SKBlendMode.Modulate, _paint.Handle);
-            if (shader != null) Native.sk_paint_set_shader(_paint.Handle, 0);
+            if (shader != null) Native.sk_paint_set_shader(paint.Handle, shader.Handle);
+            Native.sk_canvas_draw_vertices(Canvas.Handle, vertices, SKBlendMode.Modulate, paint.Handle);
+            if (shader != null) Native.sk_paint_set_shader(paint.Handle, 0);
             Native.sk_vertices_unref(vertices);
         }
     }
 
-    void Reserve(int points, int corners)
+    private void Reserve(int points, int corners)
     {
-        if (_points.Length < points)
+        if (scratchPoints.Length < points)
         {
             var room = (int)BitOperations.RoundUpToPowerOf2((uint)points);
-            _points = new Vector2[room];
-            _pixels = new Vector2[room];
-            _shades = new uint[room];
+            scratchPoints = new Vector2[room];
+            scratchPixels = new Vector2[room];
+            scratchColours = new uint[room];
         }
-        if (_corners.Length < corners) _corners = new ushort[BitOperations.RoundUpToPowerOf2((uint)corners)];
+        if (scratchCorners.Length < corners) scratchCorners = new ushort[BitOperations.RoundUpToPowerOf2((uint)corners)];
     }
 
-    static uint Multiplied(uint colour, Tint by)
+    private static bool Repeats(ReadOnlySpan<Vector2> textureCoordinates)
+    {
+        foreach (var place in textureCoordinates)
+            if (place.X is < -0.001f or > 1.001f || place.Y is < -0.001f or > 1.001f) return true;
+        return false;
+    }
+
+    private static uint Multiplied(uint colour, Tint by)
     {
         var r = (uint)((colour >> 16 & 255) * Math.Clamp(by.R, 0, 1));
         var g = (uint)((colour >> 8 & 255) * Math.Clamp(by.G, 0, 1));

@@ -8,12 +8,12 @@ namespace Stage.Drawing;
 /// </summary>
 public sealed class Picture : IDisposable
 {
-    SKImage? _pixels;
-    SKImage? _texture;
+    private SKImage? image;
+    private SKImage? texture;
 
     internal Picture(SKImage pixels)
     {
-        _pixels = pixels;
+        image = pixels;
         Width = pixels.Width;
         Height = pixels.Height;
     }
@@ -22,7 +22,7 @@ public sealed class Picture : IDisposable
 
     public int Height { get; }
 
-    public bool IsDisposed => _pixels == null;
+    public bool IsDisposed => image == null;
 
     /// <summary>Reads a PNG, JPEG or WebP file held in memory; null when it is none or broken.</summary>
     public static Picture? TryDecode(ReadOnlySpan<byte> file)
@@ -99,16 +99,16 @@ public sealed class Picture : IDisposable
     /// <summary>Copies the picture to the graphics card, so that the first frame that shows it is no slower than the next.</summary>
     public void Upload()
     {
-        if (_texture == null && Gpu.CanUpload) _texture = Pixels.ToTextureImage(Gpu.Context, true);
+        if (texture == null && Gpu.CanUpload) texture = Pixels.ToTextureImage(Gpu.Context, true);
     }
 
     public void Dispose()
     {
         // A frame may be drawing it on its own thread, so the texture goes there to be released.
-        Gpu.Release(_texture);
-        _texture = null;
-        _pixels?.Dispose();
-        _pixels = null;
+        Gpu.Release(texture);
+        texture = null;
+        image?.Dispose();
+        image = null;
     }
 
     /// <summary>What Skia draws; null once disposed of, and then nothing is drawn.</summary>
@@ -116,17 +116,17 @@ public sealed class Picture : IDisposable
     {
         get
         {
-            if (_pixels == null) return null;
-            if (_texture == null) Upload();
-            return _texture ?? _pixels;
+            if (image == null) return null;
+            if (texture == null) Upload();
+            return texture ?? image;
         }
     }
 
-    SKImage Pixels => _pixels ?? throw new ObjectDisposedException(nameof(Picture));
+    private SKImage Pixels => image ?? throw new ObjectDisposedException(nameof(Picture));
 
-    internal static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    internal static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
-    static SKImage Redrawn(SKImage image, SKRectI part)
+    private static SKImage Redrawn(SKImage image, SKRectI part)
     {
         using var surface = SKSurface.Create(Info(part.Width, part.Height));
         using var paint = new SKPaint { BlendMode = SKBlendMode.Src };

@@ -6,8 +6,8 @@ namespace Stage.Drawing;
 /// <summary>A part of a picture, with what is needed to place it: how large a pixel is, where its pivot lies, which borders keep their width.</summary>
 public sealed class Sprite
 {
-    SKShader? _pattern, _whole;
-    SKImage? _patternSource, _wholeSource;
+    private SKShader? pattern, whole;
+    private SKImage? patternSource, wholeSource;
 
     public Sprite(Picture picture, PixelArea? area = null)
     {
@@ -65,11 +65,11 @@ public sealed class Sprite
         {
             var image = Picture.Drawable;
             if (image == null) return null;
-            if (ReferenceEquals(image, _patternSource)) return _pattern;
-            Gpu.Release(_pattern);
-            _patternSource = image;
+            if (ReferenceEquals(image, patternSource)) return pattern;
+            Gpu.Release(pattern);
+            patternSource = image;
             using var part = Area.Width == Picture.Width && Area.Height == Picture.Height ? null : Picture.Cut(Area);
-            return _pattern = (part?.Drawable ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Sampling);
+            return pattern = (part?.Drawable ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Sampling);
         }
     }
 
@@ -80,12 +80,12 @@ public sealed class Sprite
         {
             var image = Picture.Drawable;
             if (image == null) return null;
-            if (ReferenceEquals(image, _wholeSource)) return _whole;
-            Gpu.Release(_whole);
-            _wholeSource = image;
-            return _whole = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
+            if (ReferenceEquals(image, wholeSource)) return whole;
+            Gpu.Release(whole);
+            wholeSource = image;
+            return whole = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
         }
     }
 
-    static SKSamplingOptions Sampling => new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static SKSamplingOptions Sampling => new(SKFilterMode.Linear);
 }

@@ -7,26 +7,26 @@ namespace Stage.Drawing;
 public sealed partial class TextLayout
 {
     /// <summary>A line's letters with the spaces at its end, its width without them, and its largest letters as a factor.</summary>
-    readonly record struct Line(int Start, int End, float Width, float Size);
+    private readonly record struct Line(int Start, int End, float Width, float Size);
 
-    readonly List<Line> _lines = [];
-    readonly List<float> _widths = [];
-    readonly List<float> _sizes = [];
-    float _fitted;
-    Vector2 _size;
+    private readonly List<Line> lines = [];
+    private readonly List<float> letterWidths = [];
+    private readonly List<float> letterSizes = [];
+    private float fitted;
+    private Vector2 size;
 
     /// <summary>How wide each letter is at a font size of 1. Letters joined into one glyph count with the first.</summary>
-    void MeasureLetters()
+    private void MeasureLetters()
     {
-        var text = CollectionsMarshal.AsSpan(_markup.Text);
-        CollectionsMarshal.SetCount(_widths, text.Length);
-        CollectionsMarshal.SetCount(_sizes, text.Length);
-        var widths = CollectionsMarshal.AsSpan(_widths);
+        var text = CollectionsMarshal.AsSpan(markup.Text);
+        CollectionsMarshal.SetCount(letterWidths, text.Length);
+        CollectionsMarshal.SetCount(letterSizes, text.Length);
+        var widths = CollectionsMarshal.AsSpan(letterWidths);
         widths.Clear();
-        foreach (var run in _shaper.Runs)
+        foreach (var run in shaper.Runs)
         {
-            var span = _markup.Spans[run.Span];
-            CollectionsMarshal.AsSpan(_sizes)[run.Start..run.End].Fill(span.Size);
+            var span = markup.Spans[run.Span];
+            CollectionsMarshal.AsSpan(letterSizes)[run.Start..run.End].Fill(span.Size);
             if (span.Sprite != null)
             {
                 widths[run.Start] = span.Size * SpriteWidth(span.Sprite);
@@ -34,44 +34,44 @@ public sealed partial class TextLayout
             }
             for (var i = run.FirstGlyph; i < run.FirstGlyph + run.GlyphCount; i++)
             {
-                var glyph = _shaper.Glyphs[i];
-                var spacing = widths[glyph.Letter] == 0 ? _style.LetterSpacing : 0;
+                var glyph = shaper.Glyphs[i];
+                var spacing = widths[glyph.Letter] == 0 ? style.LetterSpacing : 0;
                 widths[glyph.Letter] += span.Size * (glyph.Advance + spacing);
             }
         }
     }
 
-    static float SpriteWidth(Sprite sprite) => sprite.Size.Y > 0 ? sprite.Size.X / sprite.Size.Y : 1;
+    private static float SpriteWidth(Sprite sprite) => sprite.Size.Y > 0 ? sprite.Size.X / sprite.Size.Y : 1;
 
-    void Fit()
+    private void Fit()
     {
-        var width = _style.Wrap ? _area.X : 0;
-        _fitted = _style.Size;
-        _size = Break(width, _fitted);
-        if (_style.SmallestSize <= 0 || Fits(_size)) return;
+        var width = style.Wrap ? area.X : 0;
+        fitted = style.Size;
+        size = Break(width, fitted);
+        if (style.SmallestSize <= 0 || Fits(size)) return;
 
-        float small = Math.Min(_style.SmallestSize, _style.Size), large = _style.Size;
+        float small = Math.Min(style.SmallestSize, style.Size), large = style.Size;
         while (large - small > 0.5f)
         {
             var middle = (small + large) / 2;
             if (Fits(Break(width, middle))) small = middle;
             else large = middle;
         }
-        _fitted = small;
-        _size = Break(width, small);
+        fitted = small;
+        size = Break(width, small);
     }
 
-    bool Fits(Vector2 size) =>
-        (_area.X <= 0 || size.X <= _area.X + 0.01f) && (_area.Y <= 0 || size.Y <= _area.Y + 0.01f) && !_tornWord;
+    private bool Fits(Vector2 size) =>
+        (area.X <= 0 || size.X <= area.X + 0.01f) && (area.Y <= 0 || size.Y <= area.Y + 0.01f) && !tornWord;
 
-    bool _tornWord;
+    private bool tornWord;
 
-    Vector2 Break(float width, float fontSize)
+    private Vector2 Break(float width, float fontSize)
     {
-        _lines.Clear();
-        _tornWord = false;
-        var text = CollectionsMarshal.AsSpan(_markup.Text);
-        var widths = CollectionsMarshal.AsSpan(_widths);
+        lines.Clear();
+        tornWord = false;
+        var text = CollectionsMarshal.AsSpan(markup.Text);
+        var widths = CollectionsMarshal.AsSpan(letterWidths);
         var room = width > 0 ? width / fontSize + 0.001f : float.PositiveInfinity;
 
         int start = 0, lastBreak = 0;
@@ -103,7 +103,7 @@ public sealed partial class TextLayout
                 else
                 {
                     // A single word wider than the area is torn rather than lost.
-                    _tornWord = true;
+                    tornWord = true;
                     Add(start, i, inked);
                     start = lastBreak = i;
                     used = 0;
@@ -116,22 +116,22 @@ public sealed partial class TextLayout
         Add(start, text.Length, inked);
 
         var size = Vector2.Zero;
-        for (var i = 0; i < _lines.Count; i++)
+        for (var i = 0; i < lines.Count; i++)
         {
-            size.X = Math.Max(size.X, _lines[i].Width * fontSize);
-            size.Y += _lines[i].Size * fontSize * LineHeight * (i == 0 ? 1 : _style.LineSpacing);
+            size.X = Math.Max(size.X, lines[i].Width * fontSize);
+            size.Y += lines[i].Size * fontSize * LineHeight * (i == 0 ? 1 : style.LineSpacing);
         }
         return size;
     }
 
-    void Add(int start, int end, float width)
+    private void Add(int start, int end, float width)
     {
         var size = 0f;
-        for (var i = start; i < end; i++) size = Math.Max(size, _sizes[i]);
-        _lines.Add(new Line(start, end, width, size > 0 ? size : 1));
+        for (var i = start; i < end; i++) size = Math.Max(size, letterSizes[i]);
+        lines.Add(new Line(start, end, width, size > 0 ? size : 1));
     }
 
-    static bool CanBreak(char before, char after)
+    private static bool CanBreak(char before, char after)
     {
         if (before is ' ' or '\t' or '\u200B') return after is not (' ' or '\t');
         if (before is '-' or '\u2013' or '\u2014') return char.IsLetter(after);
@@ -141,5 +141,5 @@ public sealed partial class TextLayout
             && !"（「『【〈《(".Contains(before);
     }
 
-    static bool IsIdeograph(char letter) => letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF60';
+    private static bool IsIdeograph(char letter) => letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF60';
 }

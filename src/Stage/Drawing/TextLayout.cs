@@ -11,50 +11,50 @@ namespace Stage.Drawing;
 public sealed partial class TextLayout : IDisposable
 {
     // Inter's own measures. Lines keep them whatever other fonts join in, so that labels do not jump.
-    const float Ascent = 0.96875f;
-    const float Descent = 0.2412f;
-    const float LineHeight = Ascent + Descent;
+    private const float Ascent = 0.96875f;
+    private const float Descent = 0.2412f;
+    private const float LineHeight = Ascent + Descent;
 
-    readonly Markup _markup = new();
-    readonly TextShaper _shaper = new();
-    string _text = "";
-    TextStyle _style = TextStyle.Default;
-    Vector2 _area;
-    bool _shaped, _placed;
+    private readonly Markup markup = new();
+    private readonly TextShaper shaper = new();
+    private string text = "";
+    private TextStyle style = TextStyle.Default;
+    private Vector2 area;
+    private bool shaped, placed;
 
     /// <summary>The text with its tags.</summary>
     public string Text
     {
-        get => _text;
+        get => text;
         set
         {
-            if (_text == value) return;
-            _text = value ?? "";
-            _shaped = _placed = false;
+            if (text == value) return;
+            text = value ?? "";
+            shaped = placed = false;
         }
     }
 
     public TextStyle Style
     {
-        get => _style;
+        get => style;
         set
         {
-            if (ReferenceEquals(_style, value) || _style == value) return;
-            _style = value;
-            _shaped = _placed = false;
+            if (ReferenceEquals(style, value) || style == value) return;
+            style = value;
+            shaped = placed = false;
         }
     }
 
     /// <summary>The room for the text. A side of 0 has no end.</summary>
     public Vector2 Area
     {
-        get => _area;
+        get => area;
         set
         {
-            if (_area == value) return;
+            if (area == value) return;
             // Moving the bottom only moves the lines, unless they shrink to fit.
-            if (_area.X != value.X || _style.SmallestSize > 0) _placed = false;
-            _area = value;
+            if (area.X != value.X || style.SmallestSize > 0) placed = false;
+            area = value;
         }
     }
 
@@ -64,7 +64,7 @@ public sealed partial class TextLayout : IDisposable
         get
         {
             Place();
-            return _fitted;
+            return fitted;
         }
     }
 
@@ -74,7 +74,7 @@ public sealed partial class TextLayout : IDisposable
         get
         {
             Place();
-            return _size;
+            return size;
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class TextLayout : IDisposable
         get
         {
             Place();
-            return _lines.Count;
+            return lines.Count;
         }
     }
 
@@ -94,8 +94,8 @@ public sealed partial class TextLayout : IDisposable
     public Vector2 Measure(float width)
     {
         Shape();
-        var size = Break(width, _style.Size);
-        _placed = false;
+        var size = Break(width, style.Size);
+        placed = false;
         return size;
     }
 
@@ -105,23 +105,23 @@ public sealed partial class TextLayout : IDisposable
         get
         {
             Shape();
-            return CollectionsMarshal.AsSpan(_markup.Text);
+            return CollectionsMarshal.AsSpan(markup.Text);
         }
     }
 
     public void Dispose()
     {
-        foreach (var piece in _pieces) piece.Glyphs.Dispose();
-        _pieces.Clear();
-        _shaped = _placed = false;
+        foreach (var piece in pieces) piece.Glyphs.Dispose();
+        pieces.Clear();
+        shaped = placed = false;
     }
 
-    void Shape()
+    private void Shape()
     {
-        if (_shaped) return;
-        _shaped = true;
-        _markup.Read(_text, _style.Rich, _style.Size);
-        _shaper.Shape(CollectionsMarshal.AsSpan(_markup.Text), _markup.Spans, _style.Weight, _style.EvenDigits);
+        if (shaped) return;
+        shaped = true;
+        markup.Read(text, style.Rich, style.Size);
+        shaper.Shape(CollectionsMarshal.AsSpan(markup.Text), markup.Spans, style.Weight, style.EvenDigits);
         MeasureLetters();
     }
 

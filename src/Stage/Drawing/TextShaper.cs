@@ -16,11 +16,11 @@ sealed class TextShaper
     /// <summary>Letters of one font, look and direction. An odd level reads from right to left.</summary>
     internal readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, Face Face, int Level, int Span);
 
-    static readonly Feature[] Plain = [];
-    static readonly Feature[] Even = [new Feature(Tag.Parse("tnum"), 1)];
+    private static readonly Feature[] Plain = [];
+    private static readonly Feature[] Even = [new Feature(Tag.Parse("tnum"), 1)];
 
-    readonly HarfBuzzSharp.Buffer _buffer = new();
-    readonly List<byte> _levels = [];
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private readonly List<byte> letterLevels = [];
 
     internal List<Glyph> Glyphs { get; } = [];
 
@@ -43,7 +43,7 @@ sealed class TextShaper
             var here = span;
             while (here + 1 < spans.Count && spans[here + 1].Start <= at) here++;
             var face = FaceFor(rune, spans[here].Bold ? FontWeight.Bold : weight, here == span ? current : null);
-            if (at > start && (face != current || here != span || _levels[at] != _levels[at - 1] || text[at] == '\n' || text[at - 1] == '\n'))
+            if (at > start && (face != current || here != span || letterLevels[at] != letterLevels[at - 1] || text[at] == '\n' || text[at - 1] == '\n'))
             {
                 Add(text, start, at, current!, span, evenDigits);
                 start = at;
@@ -56,40 +56,40 @@ sealed class TextShaper
     }
 
     /// <summary>Spaces, signs and marks stay with the font before them, so that words are not torn apart.</summary>
-    static Face FaceFor(Rune rune, FontWeight weight, Face? before)
+    private static Face FaceFor(Rune rune, FontWeight weight, Face? before)
     {
         if (before != null && !Rune.IsLetterOrDigit(rune) && (rune.Value is >= 0x200C and <= 0x200F or >= 0xFE00 and <= 0xFE0F || before.Has(rune.Value)))
             return before;
         return Fonts.For(rune.Value, weight) ?? Fonts.Main(weight);
     }
 
-    void Add(ReadOnlySpan<char> text, int start, int end, Face face, int span, bool evenDigits)
+    private void Add(ReadOnlySpan<char> text, int start, int end, Face face, int span, bool evenDigits)
     {
         var first = Glyphs.Count;
         if (text[start] != '\n')
         {
-            _buffer.ClearContents();
-            _buffer.AddUtf16(text, start, end - start);
-            _buffer.GuessSegmentProperties();
-            _buffer.Direction = (_levels[start] & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
-            face.Shape(_buffer, evenDigits ? Even : Plain);
-            var infos = _buffer.GetGlyphInfoSpan();
-            var places = _buffer.GetGlyphPositionSpan();
+            buffer.ClearContents();
+            buffer.AddUtf16(text, start, end - start);
+            buffer.GuessSegmentProperties();
+            buffer.Direction = (letterLevels[start] & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+            face.Shape(buffer, evenDigits ? Even : Plain);
+            var infos = buffer.GetGlyphInfoSpan();
+            var places = buffer.GetGlyphPositionSpan();
             var em = 1f / face.UnitsPerEm;
             for (var i = 0; i < infos.Length; i++)
                 Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, places[i].XAdvance * em, places[i].XOffset * em, -places[i].YOffset * em));
         }
-        Runs.Add(new Run(start, end, first, Glyphs.Count - first, face, _levels[start], span));
+        Runs.Add(new Run(start, end, first, Glyphs.Count - first, face, letterLevels[start], span));
     }
 
     /// <summary>
     /// A short form of the Unicode rules, enough for sentences that mix scripts: letters decide, digits always read
     /// from the left, and what stands between two words of one direction goes with them.
     /// </summary>
-    void FindLevels(ReadOnlySpan<char> text)
+    private void FindLevels(ReadOnlySpan<char> text)
     {
-        CollectionsMarshal.SetCount(_levels, text.Length);
-        var levels = CollectionsMarshal.AsSpan(_levels);
+        CollectionsMarshal.SetCount(letterLevels, text.Length);
+        var levels = CollectionsMarshal.AsSpan(letterLevels);
         var first = text.IndexOfAnyInRange('\u0590', '\uFEFF') < 0 ? -1 : FirstStrong(text);
         BaseLevel = first >= 0 && IsRightToLeft(text[first]) ? 1 : 0;
         if (first < 0)
@@ -115,14 +115,14 @@ sealed class TextShaper
         }
     }
 
-    static int FirstStrong(ReadOnlySpan<char> text)
+    private static int FirstStrong(ReadOnlySpan<char> text)
     {
         for (var i = 0; i < text.Length; i++)
             if (IsStrong(text[i])) return i;
         return -1;
     }
 
-    static bool IsStrong(char letter) => char.IsLetter(letter) || char.IsSurrogate(letter);
+    private static bool IsStrong(char letter) => char.IsLetter(letter) || char.IsSurrogate(letter);
 
-    static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
+    private static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
 }

@@ -12,7 +12,7 @@ public readonly record struct Tint(float R, float G, float B, float A = 1)
     public static Tint Black => new(0, 0, 0);
     public static Tint Clear => new(0, 0, 0, 0);
 
-    static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = 0xffffff, ["black"] = 0x000000, ["red"] = 0xff0000, ["green"] = 0x008000, ["blue"] = 0x0000ff,
         ["yellow"] = 0xffff00, ["orange"] = 0xffa500, ["cyan"] = 0x00ffff, ["aqua"] = 0x00ffff,
@@ -89,5 +89,5 @@ public readonly record struct Tint(float R, float G, float B, float A = 1)
 
     internal SKColor Sk => new(Packed);
 
-    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+    private static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }

@@ -1,0 +1,60 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+/// <summary>A picture that can be drawn into again and again, by a camera or by hand, and shown like any other through <see cref="Sprite"/>.</summary>
+public sealed class PictureTarget : IDisposable
+{
+    private readonly SKSurface surface;
+    private readonly Painter painter = new();
+    private readonly int pixelWidth, pixelHeight;
+
+    /// <param name="width">In pixels of the phone; it holds as many as the display shows of them.</param>
+    public PictureTarget(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        (pixelWidth, pixelHeight) = (Math.Max(1, (int)MathF.Round(width * Art.Density)), Math.Max(1, (int)MathF.Round(height * Art.Density)));
+        var info = Picture.Info(pixelWidth, pixelHeight);
+        surface = (Gpu.CanUpload ? SKSurface.Create(Gpu.Context, true, info) : SKSurface.Create(info))
+            ?? throw new InvalidOperationException($"No picture of {pixelWidth} x {pixelHeight} pixels can be drawn into.");
+        surface.Canvas.Clear(SKColors.Transparent);
+        Sprite = new Sprite(new Picture(surface.Snapshot()));
+        Show();
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Shows what was drawn last.</summary>
+    public Sprite Sprite { get; }
+
+    /// <summary>Clears it and gives what draws in it, in pixels from the bottom left.</summary>
+    public Painter Begin(Tint colour)
+    {
+        // Freed first: a picture still in use would make the surface copy itself.
+        Sprite.Picture.Dispose();
+        surface.Canvas.ResetMatrix();
+        surface.Canvas.Clear(colour.Sk);
+        float x = pixelWidth / (float)Width, y = pixelHeight / (float)Height;
+        painter.Begin(surface.Canvas, new Matrix3x2(x, 0, 0, -y, 0, pixelHeight));
+        return painter;
+    }
+
+    public void End()
+    {
+        painter.End();
+        Show();
+    }
+
+    public void Dispose()
+    {
+        Sprite.Picture.Dispose();
+        painter.Dispose();
+        Gpu.Release(surface);
+    }
+
+    private void Show() =>
+        Sprite.Replace(new Picture(surface.Snapshot()), new PixelArea(0, 0, pixelWidth, pixelHeight), pixelWidth / (float)Width, 0);
+}
