@@ -36,6 +36,7 @@ public static class PreferenceKeys
     public const string ArtistVersion = "PREF_ARTIST_DISCOVEY_VERSION";
     public const string WordHuntVersion = "PREF_WORD_HUNT_VERSION";
     public const string CosmeticShopVersion = "Pref_Quest_Version";
+    public const string LevelVersion = "Pref_Level_Version";
     public const string LevelRewardVersion = "PREF_CONFIG_LEVEL_REWARD_VERSION";
     public const string DailyRewardVersion = "PREF_CONFIG_DAILY_REWARD_VERSION";
 

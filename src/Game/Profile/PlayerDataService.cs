@@ -35,6 +35,12 @@ public partial class PlayerDataService
 
     private static int DoneMark => ConfigManager.Instance.configsFrb?.TutorialFlow is { NeedRearrange: true } ? 2 : 1;
 
+    /// <summary>The song list has been put in the player's order.</summary>
+    public bool genreSelectRearrange { get; private set; }
+
+    /// <summary>Lets the song list be put in order again, after it was replaced.</summary>
+    public void ResetCommonVar() => genreSelectRearrange = false;
+
     public PlayerDataModel GetPlayerData() => profile ??= new PlayerDataModel();
 
     public PlayerSongModel? GetSongData(ConfigSongDataItem song) =>

@@ -16,7 +16,7 @@ public abstract class ConfigTest : IDisposable
 
     protected static ConfigManager Config => ConfigManager.Instance;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Reset();
         GC.SuppressFinalize(this);

@@ -19,25 +19,22 @@ public class ShippedTablesTests : ConfigTest
 
     private T Load<T>(string name) where T : IConfigDataTable, new()
     {
-        var table = new T();
-        table.LoadFromString(Text(name));
-        return table;
+        read.Add(name);
+        return ShippedConfiguration.Table<T>(name);
     }
 
     private ConfigSongData Songs(string name)
     {
-        var table = new ConfigSongData();
-        var frames = table.ManualParseDataSequence(Text(name), null);
-        while (frames.MoveNext()) { }
-        table.count.ShouldBeGreaterThan(0, name);
-        return table;
+        read.Add(name);
+        var songs = ShippedConfiguration.Songs(name);
+        songs.count.ShouldBeGreaterThan(0, name);
+        return songs;
     }
 
     [Fact]
     public void Every_shipped_table_loads_and_refers_to_what_there_is()
     {
-        FireBaseConfigManager.Instance.LoadLocal();
-        AbtestController.Instance.RunAbSystem(false);
+        ShippedConfiguration.Install();
         var remote = Config.configsFrb.ShouldNotBeNull();
         remote.TutorialFlow.ShouldNotBeNull();
         remote.requireUpdateConfig.ShouldNotBeNull();
@@ -45,8 +42,8 @@ public class ShippedTablesTests : ConfigTest
         Config.configSOTD.enabled.ShouldBeTrue();
         read.Add(ShippedTables.RemoteConfiguration);
 
-        Config.configSongData = Songs(ShippedTables.MainSongs);
         var catalogue = Config.configSongData!;
+        Songs(ShippedTables.MainSongs).count.ShouldBe(catalogue.count);
         var artists = Load<ConfigArtistDiscovery>("Discovery_mapping_artist_1");
         catalogue.GetAllIdSongs().ShouldBeUnique();
         catalogue.Select(song => song.troveID).ShouldBeUnique();

@@ -28,7 +28,6 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
 
     public string GetName() => name;
 
-    /// <summary>Loads a whole text as one more part of the table; false, with a line in the log, when it does not parse.</summary>
     public bool AppendConfigFromData(string? data)
     {
         if (TryAppend(data) is not { } error) return true;

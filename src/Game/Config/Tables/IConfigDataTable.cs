@@ -15,4 +15,7 @@ public interface IConfigDataTable
     void LoadFromAssetPath(string path);
 
     void Clear();
+
+    /// <summary>Loads a whole text as one more part of the table; false, with a line in the log, when it does not parse.</summary>
+    bool AppendConfigFromData(string? data);
 }
