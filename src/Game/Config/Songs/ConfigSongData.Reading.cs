@@ -19,7 +19,8 @@ public partial class ConfigSongData
             if (++lines % LinesPerFrame == 0) yield return null;
         }
 
-        OnDataLoaded();
+        byTroveID = null;
+        foreach (var _ in BuildIndices()) yield return null;
         yield return null;
         onParseCompleted?.Invoke(count > 0);
     }

@@ -65,8 +65,18 @@ public partial class ConfigSongData : GConfigDataTable<ConfigSongDataItem>
 
     protected override void OnDataLoaded()
     {
-        RebuildThreeIndex<int, string, int>("id", "typeSong", "Category");
         byTroveID = null;
+        foreach (var _ in BuildIndices()) { }
+    }
+
+    /// <summary>One index a step, so that a large list can spread them over frames.</summary>
+    private IEnumerable<string> BuildIndices()
+    {
+        RebuildIndexField("id", static song => song.id);
+        yield return "id";
+        RebuildIndexField("typeSong", static song => song.typeSong);
+        yield return "typeSong";
+        RebuildIndexField("Category", static song => song.Category);
     }
 
     private Dictionary<string, ConfigSongDataItem> ByTroveID

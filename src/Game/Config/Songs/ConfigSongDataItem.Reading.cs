@@ -122,7 +122,5 @@ public partial class ConfigSongDataItem
         if (addExtraDistance == 0) addExtraDistance = 1000;
         if (string.IsNullOrWhiteSpace(genre)) genre = "All";
         levelUnlock = rawLevelUnlock == "FREE" ? 1 : -1;
-        UpdateSongGenre();
-        UpdateSongCountry();
     }
 }

@@ -92,6 +92,11 @@ public partial class ConfigSongDataItem : DataItemSongList
     [JsonIgnore] public bool IsBlueprint;
     [JsonIgnore] public int fakePackid;
 
+    // Looked up thousands of times as a list is installed, which is too much for the reflection behind Enum.Parse.
+    private static readonly Dictionary<string, SongTypes> types = Enum.GetValues<SongTypes>()
+        .SelectMany(static type => new[] { KeyValuePair.Create(type.ToString(), type), KeyValuePair.Create(((int)type).ToString(), type) })
+        .ToDictionary();
+
     private string? idToString;
     private SongTypes types_S;
 
@@ -135,7 +140,7 @@ public partial class ConfigSongDataItem : DataItemSongList
 
     public static SongTypes GetTypesFromString(string name)
     {
-        if (Enum.TryParse<SongTypes>(name, out var type) && Enum.IsDefined(type)) return type;
+        if (types.TryGetValue(name, out var type)) return type;
         LogV2.LogError("Unknown song type: " + name);
         return SongTypes.NONE;
     }

@@ -16,9 +16,16 @@ public abstract partial class GConfigDataTable<T>
 
         var field = typeof(T).GetField(fieldName, BindingFlags.Public | BindingFlags.Instance)
             ?? throw new ArgumentException($"Field [{fieldName}] not found");
-        var index = new IndexField<TIndex, T>();
-        foreach (var record in records) index.Add((TIndex)field.GetValue(record)!, record);
+        RebuildIndexField(fieldName, record => (TIndex)field.GetValue(record)!);
+    }
 
+    /// <summary>The same with the field's value given by a function, which large tables need to be quick.</summary>
+    protected void RebuildIndexField<TIndex>(string fieldName, Func<T, TIndex> value) where TIndex : notnull
+    {
+        if (isEmpty) return;
+
+        var index = new IndexField<TIndex, T>(count);
+        foreach (var record in records) index.Add(value(record), record);
         indices ??= [];
         indices[fieldName] = index;
     }
