@@ -1,0 +1,44 @@
+using Stage.Storage;
+
+namespace Game.Profile;
+
+// Where a song's files are: in the cache, with the game, or only at their address.
+public partial class GlobalService
+{
+    private const string Tag = "load_song_data";
+
+    /// <summary>
+    /// Turns the address into that of a local file when there is one. A file that came with the game is copied to the cache first.
+    /// </summary>
+    public void CheckCachedData(string fileName, int version, ref string dataURL, ref bool isLocal)
+    {
+        if (!FileUtilities.IsFileExist(fileName))
+        {
+            var name = ShippedName(dataURL, version);
+            if (Resources.Bytes(name) is not { } shipped)
+            {
+                LogV2.Log(Tag, "Song is not embed: " + name);
+                return;
+            }
+            FileUtilities.SaveFile(shipped, fileName);
+            if (!FileUtilities.IsFileExist(fileName)) return;
+            LogV2.Log(Tag, "First time play: " + name);
+        }
+        else
+        {
+            LogV2.Log(Tag, $"Song: {dataURL} - found in cache");
+        }
+        dataURL = "file://" + FileUtilities.GetWritablePath(fileName);
+        isLocal = true;
+    }
+
+    /// <summary>The file is in the cache, or came with the game.</summary>
+    public static bool HasSongFile(string fileName, int version, string dataURL) =>
+        FileUtilities.IsFileExist(fileName) || Resources.Exists(ShippedName(dataURL, version));
+
+    private static string ShippedName(string url, int version)
+    {
+        var name = Helpers.ValidatePath(url) ?? "";
+        return "local_song/" + (version > 0 ? version + "_" : "") + name[(name.LastIndexOfAny(['/', '\\']) + 1)..];
+    }
+}
