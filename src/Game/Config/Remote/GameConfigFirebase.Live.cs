@@ -46,6 +46,7 @@ public partial class GameConfigFirebase
     public string firebaseName = "";
 
     // Advertising.
+    public ZelAdsV2Config adsConfig = new();
     public List<string> adsVideoQueue = ["ironsrc"];
     public List<string> adsFullQueue = ["ogury", "ironsrc"];
     public List<string> adsVideoQueueIOS = ["ironsrc"];

@@ -56,6 +56,16 @@ public partial class GameConfigFirebase
         return tmpAbtestListModel;
     }
 
+    /// <summary>The tests of the first list that apply without a draw.</summary>
+    public List<AbTestModel> GetListAllABTestRun() =>
+        InForce(listAllAbtest_2019Jan2)?.FindAll(static test => test.state == nameof(AbTestState.FOCUS) && test.focusOp != -1) ?? [];
+
+    public List<string> GetadsFullQueue() => adsFullQueue;
+
+    public List<string> GetadsVideoQueue() => adsVideoQueue;
+
+    public List<string> GetlistRegionOgury() => listRegionOgury;
+
     public (float intensity, float sharpness, float interval) GetLongNoteHapticSetting()
     {
         if (string.IsNullOrEmpty(longNoteHaptic)) longNoteHaptic = DefaultLongNoteHaptic;
