@@ -1,0 +1,166 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Stage.Platform;
+
+/// <summary>
+/// The system's usual sound device. It asks for samples on a thread of its own; when it is unplugged, the system moves on to the next.
+/// </summary>
+public sealed unsafe class AudioOutput : IDisposable
+{
+    private const int BytesPerFrame = 2 * sizeof(float);
+    private const int MostFrames = 4096;
+
+    private static volatile bool devicesChanged;
+
+    private readonly SDL_AudioStream* stream;
+    private readonly float[] samples = new float[2 * MostFrames];
+    private FillSamples? fill;
+    private GCHandle self;
+    private long latency;
+    private byte* nameAtSystem;
+
+    private AudioOutput(SDL_AudioStream* stream, int rate)
+    {
+        this.stream = stream;
+        Rate = rate;
+        Refresh();
+    }
+
+    /// <param name="samples">To be filled, left and right taking turns.</param>
+    /// <param name="heard">When the first of them leaves the device, on <see cref="PlatformClock"/>.</param>
+    public delegate void FillSamples(Span<float> samples, long heard);
+
+    public string Name { get; private set; } = "";
+
+    /// <summary>Frames a second that it asks for.</summary>
+    public int Rate { get; }
+
+    /// <summary>Frames that the device takes at a time: what it settled on, not what was asked for.</summary>
+    public int BufferFrames { get; private set; }
+
+    /// <summary>Seconds from filling a sample to hearing it.</summary>
+    public double Latency => Volatile.Read(ref latency) / (double)PlatformClock.Second;
+
+    /// <summary>Opens the device, still silent, or answers null where there is none.</summary>
+    /// <param name="rate">Frames a second, or null for the device's own rate, which spares a conversion.</param>
+    public static AudioOutput? TryOpen(int? rate, out string problem)
+    {
+        problem = "";
+        // A wish: about a hundredth of a second. Some systems take larger steps.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            problem = SDL_GetError() ?? "";
+            return null;
+        }
+
+        // The system's own stand-in runs up to a tenth too slow: better none.
+        if (SDL_GetCurrentAudioDriver() == "dummy")
+        {
+            problem = "the audio driver is \"dummy\"";
+            return null;
+        }
+
+        // Twice would be told twice, and the list of watchers is lost when everything else of the system layer has closed.
+        SDL_RemoveEventWatch(&Notice, 0);
+        SDL_AddEventWatch(&Notice, 0);
+
+        SDL_AudioSpec own;
+        if (rate == null && SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &own, null) && own.freq > 0) rate = own.freq;
+        var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = rate ?? 48000 };
+        SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, null, 0);
+        if (stream != null) return new AudioOutput(stream, spec.freq);
+
+        problem = SDL_GetError() ?? "";
+        return null;
+    }
+
+    /// <summary>Whether the system knows any device. An output that lost the last one runs on, but at no sure pace.</summary>
+    public static bool HasDevices
+    {
+        get
+        {
+            int count;
+            SDL_free(SDL_GetAudioPlaybackDevices(&count));
+            return count > 0;
+        }
+    }
+
+    /// <summary>Whether devices came, went or changed since the last call.</summary>
+    public static bool TakeDevicesChanged()
+    {
+        bool changed = devicesChanged;
+        if (changed) devicesChanged = false;
+        return changed;
+    }
+
+    /// <summary>
+    /// Whether the system moved the sound to another device since the last <see cref="Refresh"/>. It tells nobody when the player
+    /// only chose another one, so this must be asked now and then; it may wait for a request that is being served.
+    /// </summary>
+    public bool HasMoved() => Unsafe_SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream)) != nameAtSystem;
+
+    /// <summary>Begins to ask for samples.</summary>
+    public void Start(FillSamples filler)
+    {
+        if (fill != null) throw new InvalidOperationException("The output has started already.");
+        fill = filler;
+        self = GCHandle.Alloc(this);
+        SDL_SetAudioStreamGetCallback(stream, &Serve, GCHandle.ToIntPtr(self));
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>Reads anew what the device is called and how long it takes.</summary>
+    public void Refresh()
+    {
+        SDL_AudioDeviceID device = SDL_GetAudioStreamDevice(stream);
+        SDL_AudioSpec spec;
+        int frames;
+        if (SDL_GetAudioDeviceFormat(device, &spec, &frames) && spec.freq > 0)
+        {
+            BufferFrames = frames;
+            // One buffer sounds while the next is filled.
+            Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
+        }
+
+        nameAtSystem = Unsafe_SDL_GetAudioDeviceName(device);
+        Name = Marshal.PtrToStringUTF8((nint)nameAtSystem) ?? "";
+    }
+
+    public void Dispose()
+    {
+        // Waits for a request that is being served.
+        SDL_DestroyAudioStream(stream);
+        if (self.IsAllocated) self.Free();
+        // The audio system itself stays up: it tells when a device is plugged in.
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Serve(nint userdata, SDL_AudioStream* stream, int needed, int total)
+    {
+        var output = (AudioOutput)GCHandle.FromIntPtr(userdata).Target!;
+        long heard = PlatformClock.Now + Volatile.Read(ref output.latency);
+        int frames = (needed + BytesPerFrame - 1) / BytesPerFrame;
+        while (frames > 0)
+        {
+            int count = Math.Min(frames, MostFrames);
+            Span<float> part = output.samples.AsSpan(0, 2 * count);
+            output.fill!(part, heard);
+            fixed (float* data = part) SDL_PutAudioStreamData(stream, (nint)data, count * BytesPerFrame);
+            frames -= count;
+            heard += count * PlatformClock.Second / output.Rate;
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Notice(nint userdata, SDL_Event* happened)
+    {
+        if (happened->Type is SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED or SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED
+            or SDL_EventType.SDL_EVENT_AUDIO_DEVICE_FORMAT_CHANGED)
+            devicesChanged = true;
+        return true;
+    }
+}

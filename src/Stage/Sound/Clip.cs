@@ -1,0 +1,68 @@
+namespace Stage.Sound;
+
+/// <summary>A piece of decoded sound, kept whole in memory so that any sample can be played at once.</summary>
+public sealed class Clip
+{
+    // One row a channel: playing reads runs of a single channel.
+    private readonly float[][] rows;
+
+    public Clip(string name, int channels, int rate, int frames)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(channels, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(rate, 1);
+        ArgumentOutOfRangeException.ThrowIfNegative(frames);
+        Name = name;
+        Rate = rate;
+        Frames = frames;
+        rows = new float[channels][];
+        for (int channel = 0; channel < channels; channel++) rows[channel] = new float[frames];
+    }
+
+    public string Name { get; set; }
+
+    public int Channels => rows.Length;
+
+    /// <summary>Frames a second. A frame is one sample of every channel.</summary>
+    public int Rate { get; }
+
+    public int Frames { get; }
+
+    /// <summary>Length in seconds.</summary>
+    public double Length => (double)Frames / Rate;
+
+    /// <summary>Copies out samples from a frame on, the channels taking turns. What lies past the end is silent.</summary>
+    public void Read(int frame, Span<float> samples)
+    {
+        samples.Clear();
+        int count = Math.Min(samples.Length / Channels, Frames - frame);
+        for (int channel = 0; channel < Channels; channel++)
+        {
+            float[] row = rows[channel];
+            for (int i = 0; i < count; i++) samples[i * Channels + channel] = row[frame + i];
+        }
+    }
+
+    /// <summary>Puts in samples from a frame on, the channels taking turns. What would lie past the end is left out.</summary>
+    public void Write(int frame, ReadOnlySpan<float> samples)
+    {
+        int count = Math.Min(samples.Length / Channels, Frames - frame);
+        for (int channel = 0; channel < Channels; channel++)
+        {
+            float[] row = rows[channel];
+            for (int i = 0; i < count; i++) row[frame + i] = samples[i * Channels + channel];
+        }
+    }
+
+    /// <summary>Decodes WAV, MP3 or Ogg Vorbis, whichever the bytes are.</summary>
+    /// <exception cref="InvalidDataException">The bytes are none of these, or damaged.</exception>
+    public static Clip Decode(string name, Stream stream) => ClipDecoder.Decode(name, stream);
+
+    /// <inheritdoc cref="Decode(string, Stream)"/>
+    public static Clip Decode(string name, byte[] bytes) => ClipDecoder.Decode(name, new MemoryStream(bytes, writable: false));
+
+    /// <summary>Decodes on a worker thread, since a song takes a noticeable part of a second.</summary>
+    public static Task<Clip> DecodeAsync(string name, byte[] bytes, CancellationToken cancel = default) =>
+        Task.Run(() => Decode(name, bytes), cancel);
+
+    internal ReadOnlySpan<float> Row(int channel) => rows[channel];
+}

@@ -1,0 +1,89 @@
+using NLayer;
+using NVorbis;
+
+namespace Stage.Sound;
+
+/// <summary>Turns the bytes of a sound file into a clip. The first bytes tell the format, never the file's name.</summary>
+internal static class ClipDecoder
+{
+    private const int BlockFrames = 16384;
+
+    public static Clip Decode(string name, Stream stream)
+    {
+        if (!stream.CanSeek) stream = CopyToMemory(stream);
+        Span<byte> start = stackalloc byte[4];
+        int read = stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
+        stream.Position -= read;
+        if (start.SequenceEqual("RIFF"u8)) return WaveDecoder.Decode(name, stream);
+        try
+        {
+            if (start.SequenceEqual("OggS"u8)) return DecodeVorbis(name, stream);
+            if (start.StartsWith("ID3"u8) || start[0] == 0xFF && (start[1] & 0xE0) == 0xE0) return DecodeMp3(name, stream);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            throw new InvalidDataException($"\"{name}\" is damaged: {e.Message}", e);
+        }
+
+        throw new InvalidDataException($"\"{name}\" is neither WAV, MP3 nor Ogg Vorbis.");
+    }
+
+    private static Clip DecodeVorbis(string name, Stream stream)
+    {
+        using var reader = new VorbisReader(stream, closeOnDispose: false);
+        return Collect(name, reader.Channels, reader.SampleRate, buffer => reader.ReadSamples(buffer, 0, buffer.Length));
+    }
+
+    private static Clip DecodeMp3(string name, Stream stream)
+    {
+        Mp3Padding padding = Mp3Padding.Find(stream);
+        using var file = new MpegFile(stream);
+        Clip whole = Collect(name, file.Channels, file.SampleRate, buffer => file.ReadSamples(buffer, 0, buffer.Length));
+        return padding.Trim(whole);
+    }
+
+    /// <summary>Reads to the end in blocks: what a file says of its own length is not always so.</summary>
+    /// <param name="read">Fills a buffer with samples and says how many there were; 0 at the end.</param>
+    private static Clip Collect(string name, int channels, int rate, Func<float[], int> read)
+    {
+        var blocks = new List<float[]>();
+        int total = 0;
+        while (true)
+        {
+            var block = new float[BlockFrames * channels];
+            int filled = 0;
+            // A decoder may stop short at the edge of a packet.
+            while (filled < block.Length)
+            {
+                int count = filled == 0 ? read(block) : ReadRest(read, block, filled);
+                if (count <= 0) break;
+                filled += count;
+            }
+
+            total += filled;
+            blocks.Add(block);
+            if (filled < block.Length) break;
+        }
+
+        if (total == 0) throw new InvalidDataException($"\"{name}\" holds no sound.");
+        var clip = new Clip(name, channels, rate, total / channels);
+        for (int i = 0; i < blocks.Count; i++) clip.Write(i * BlockFrames, blocks[i]);
+        return clip;
+    }
+
+    private static int ReadRest(Func<float[], int> read, float[] block, int filled)
+    {
+        var rest = new float[block.Length - filled];
+        int count = read(rest);
+        rest.AsSpan(0, Math.Max(count, 0)).CopyTo(block.AsSpan(filled));
+        return count;
+    }
+
+    private static MemoryStream CopyToMemory(Stream stream)
+    {
+        var copy = new MemoryStream();
+        stream.CopyTo(copy);
+        copy.Position = 0;
+        return copy;
+    }
+}

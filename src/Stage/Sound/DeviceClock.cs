@@ -1,0 +1,85 @@
+namespace Stage.Sound;
+
+/// <summary>
+/// Tells which frame of the device is heard at any moment. The device asks for its blocks at uneven times; the clock follows their
+/// trend and not each of them, so it runs as evenly as the card itself.
+/// </summary>
+internal sealed class DeviceClock
+{
+    private const double Second = 1e9;
+
+    /// <summary>How fast the clock follows, in turns a second: quickly at first, then calmly.</summary>
+    private const double FirstPull = 2, LastPull = 0.1;
+
+    /// <summary>The pace of a real card differs from its name by less than this.</summary>
+    private const double MostDrift = 0.01;
+
+    /// <summary>A single request may be this uneven; beyond, only so much of it counts.</summary>
+    private const double Uneven = 0.01 * Second;
+
+    /// <summary>Later than what a device has in store: it fell silent or was changed, and everything after is shifted.</summary>
+    private const double Lost = 0.05 * Second;
+
+    /// <summary>When requests stay off by this much on average, the device has slipped and the clock hurries after it.</summary>
+    private const double Slipped = 0.004 * Second;
+
+    private readonly double usualPace;
+    private readonly Latest<Anchor> anchor = new();
+    private double pull;
+    private double usuallyLate;
+
+    public DeviceClock(int rate)
+    {
+        usualPace = Second / rate;
+        anchor.Write(new Anchor { Pace = usualPace });
+    }
+
+    /// <summary>A frame, the moment at which it is heard, and the nanoseconds from one frame to the next.</summary>
+    private struct Anchor
+    {
+        public double Frame;
+        public double Time;
+        public double Pace;
+    }
+
+    /// <summary>Fixes the moment of a frame; from there on the pace is exact.</summary>
+    public void Set(long frame, long time)
+    {
+        anchor.Write(new Anchor { Frame = frame, Time = time, Pace = usualPace });
+        pull = FirstPull;
+        usuallyLate = 0;
+    }
+
+    /// <summary>Takes in that a block was asked for, whose first frame should be heard at the given time.</summary>
+    public void Follow(long frame, int count, long heard)
+    {
+        Anchor last = anchor.Read();
+        double expected = last.Time + (frame - last.Frame) * last.Pace;
+        double late = heard - expected;
+        if (pull == 0 || Math.Abs(late) > Lost)
+        {
+            Set(frame, heard);
+            return;
+        }
+
+        double block = count * usualPace / Second;
+        late = Math.Clamp(late, -Uneven, Uneven);
+        usuallyLate += (late - usuallyLate) * Math.Min(1, block / 0.1);
+        pull = Math.Abs(usuallyLate) > Slipped ? FirstPull : Math.Max(LastPull, pull * (1 - block));
+
+        double turn = 2 * Math.PI * pull * block;
+        double pace = last.Pace + (count > 0 ? turn * turn * late / count : 0);
+        anchor.Write(new Anchor
+        {
+            Frame = frame,
+            Time = expected + Math.Sqrt(2) * turn * late,
+            Pace = Math.Clamp(pace, usualPace * (1 - MostDrift), usualPace * (1 + MostDrift)),
+        });
+    }
+
+    public double FrameAt(long time)
+    {
+        Anchor now = anchor.Read();
+        return now.Frame + (time - now.Time) / now.Pace;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Stage.Sound;
+
+/// <summary>Adds up what all voices play. Runs on the sound thread; voices come and go on the main thread.</summary>
+internal sealed class Mixer
+{
+    /// <summary>Frames mixed in one go.</summary>
+    public const int Block = 256;
+
+    private readonly float[] left = new float[Block];
+    private readonly float[] right = new float[Block];
+    private readonly Limiter limiter = new();
+
+    // Replaced as a whole, so that the sound thread can walk it undisturbed.
+    private volatile VoicePlayer[] players = [];
+
+    /// <summary>Frames mixed since the beginning.</summary>
+    public long Frames { get; private set; }
+
+    public void Add(VoicePlayer player) => players = [.. players, player];
+
+    public void Remove(VoicePlayer player) => players = [.. players.Where(other => other != player)];
+
+    /// <summary>Fills a buffer with the next frames, left and right taking turns.</summary>
+    public void Mix(Span<float> samples)
+    {
+        VoicePlayer[] playing = players;
+        while (samples.Length > 0)
+        {
+            int count = Math.Min(Block, samples.Length / 2);
+            Span<float> toLeft = left.AsSpan(0, count);
+            Span<float> toRight = right.AsSpan(0, count);
+            toLeft.Clear();
+            toRight.Clear();
+            foreach (VoicePlayer player in playing) player.Mix(toLeft, toRight, Frames);
+            limiter.Apply(toLeft, toRight);
+            for (int i = 0; i < count; i++)
+            {
+                samples[2 * i] = toLeft[i];
+                samples[2 * i + 1] = toRight[i];
+            }
+
+            samples = samples[(2 * count)..];
+            Frames += count;
+        }
+    }
+}

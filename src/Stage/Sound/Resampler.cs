@@ -1,0 +1,143 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Stage.Sound;
+
+/// <summary>Reads a clip at any position and step: between samples by a windowed sinc, on whole samples by copying.</summary>
+internal static class Resampler
+{
+    private const int Taps = 16;
+    private const int Before = Taps / 2 - 1;
+    private const int Phases = 256;
+
+    // Faster steps need a lower ceiling, or tones above it fold back as whistles. One table for each quarter of speed.
+    private const int TablesPerStep = 4;
+    private static readonly float[][] tables = [.. Enumerable.Range(0, 2 * TablesPerStep + 1).Select(i => BuildTable(1 + (double)i / TablesPerStep))];
+
+    /// <param name="position">In frames of the clip; before its start and past its end is silence, or the loop.</param>
+    /// <param name="step">Frames of the clip to each frame read.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Read(Clip clip, double position, double step, bool loop, Span<float> left, Span<float> right)
+    {
+        ReadOnlySpan<float> leftRow = clip.Row(0);
+        ReadOnlySpan<float> rightRow = clip.Channels > 1 ? clip.Row(1) : default;
+        if (step == 1 && position == Math.Floor(position))
+        {
+            Copy(leftRow, (long)position, loop, left);
+            if (rightRow.IsEmpty) left.CopyTo(right);
+            else Copy(rightRow, (long)position, loop, right);
+            return;
+        }
+
+        float[] table = tables[Math.Clamp((int)Math.Ceiling((step - 1) * TablesPerStep - 0.01), 0, tables.Length - 1)];
+        Span<float> weights = stackalloc float[Taps];
+        Span<float> edge = stackalloc float[Taps];
+        for (int i = 0; i < left.Length; i++)
+        {
+            double at = position + i * step;
+            double whole = Math.Floor(at);
+            long first = (long)whole - Before;
+            Blend(table, (float)(at - whole) * Phases, weights);
+            left[i] = Weigh(leftRow, first, loop, weights, edge);
+            right[i] = rightRow.IsEmpty ? left[i] : Weigh(rightRow, first, loop, weights, edge);
+        }
+    }
+
+    private static void Copy(ReadOnlySpan<float> row, long from, bool loop, Span<float> to)
+    {
+        if (loop && row.Length > 0)
+        {
+            while (to.Length > 0)
+            {
+                int start = (int)((from % row.Length + row.Length) % row.Length);
+                int run = Math.Min(to.Length, row.Length - start);
+                row.Slice(start, run).CopyTo(to);
+                to = to[run..];
+                from += run;
+            }
+
+            return;
+        }
+
+        int silent = (int)Math.Clamp(-from, 0, to.Length);
+        to[..silent].Clear();
+        to = to[silent..];
+        from += silent;
+        int count = (int)Math.Clamp(row.Length - from, 0, to.Length);
+        if (count > 0) row.Slice((int)from, count).CopyTo(to);
+        to[count..].Clear();
+    }
+
+    private static float Weigh(ReadOnlySpan<float> row, long first, bool loop, ReadOnlySpan<float> weights, Span<float> edge)
+    {
+        if (first < 0 || first + Taps > row.Length)
+        {
+            Copy(row, first, loop, edge);
+            return Dot(edge, weights);
+        }
+
+        return Dot(row.Slice((int)first, Taps), weights);
+    }
+
+    private static float Dot(ReadOnlySpan<float> samples, ReadOnlySpan<float> weights)
+    {
+        ref float s = ref MemoryMarshal.GetReference(samples);
+        ref float w = ref MemoryMarshal.GetReference(weights);
+        return Vector256.Sum(
+            Vector256.LoadUnsafe(ref s) * Vector256.LoadUnsafe(ref w)
+            + Vector256.LoadUnsafe(ref s, 8) * Vector256.LoadUnsafe(ref w, 8));
+    }
+
+    private static void Blend(float[] table, float phase, Span<float> weights)
+    {
+        int row = Math.Min((int)phase, Phases - 1);
+        var part = Vector256.Create(phase - row);
+        ref float a = ref table[row * Taps];
+        ref float w = ref MemoryMarshal.GetReference(weights);
+        for (nuint i = 0; i < Taps; i += 8)
+        {
+            var from = Vector256.LoadUnsafe(ref a, i);
+            var to = Vector256.LoadUnsafe(ref a, i + Taps);
+            (from + part * (to - from)).StoreUnsafe(ref w, i);
+        }
+    }
+
+    private static float[] BuildTable(double step)
+    {
+        double ceiling = 0.97 / step;
+        var table = new float[(Phases + 1) * Taps];
+        for (int phase = 0; phase <= Phases; phase++)
+        {
+            Span<float> row = table.AsSpan(phase * Taps, Taps);
+            double sum = 0;
+            for (int tap = 0; tap < Taps; tap++)
+            {
+                double distance = tap - Before - (double)phase / Phases;
+                double inWindow = distance / (Taps / 2);
+                double window = Math.Abs(inWindow) < 1 ? Bessel(7 * Math.Sqrt(1 - inWindow * inWindow)) / Bessel(7) : 0;
+                double x = Math.PI * distance * ceiling;
+                double value = (x == 0 ? 1 : Math.Sin(x) / x) * window;
+                row[tap] = (float)value;
+                sum += value;
+            }
+
+            foreach (ref float value in row) value = (float)(value / sum);
+        }
+
+        return table;
+    }
+
+    /// <summary>The modified Bessel function of order zero, for the Kaiser window.</summary>
+    private static double Bessel(double x)
+    {
+        double sum = 1, term = 1;
+        for (int i = 1; i < 30; i++)
+        {
+            term *= x / 2 / i;
+            sum += term * term;
+        }
+
+        return sum;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Stage.Sound;
+
+/// <summary>Stands in for a sound card: asks for sound at exactly the right pace and lets it fall silent.</summary>
+internal sealed class SilentOutput : IDisposable
+{
+    private const int BlocksPerSecond = 100;
+
+    private readonly Thread thread;
+    private volatile bool isOver;
+
+    /// <param name="fill">Called with a buffer and the moment at which its first frame would be heard.</param>
+    public SilentOutput(int rate, Func<long> time, SoundDevice.Fill fill)
+    {
+        thread = new Thread(() => Run(rate, time, fill)) { Name = "silent sound", IsBackground = true };
+        thread.Start();
+    }
+
+    public void Dispose()
+    {
+        isOver = true;
+        thread.Join();
+    }
+
+    private void Run(int rate, Func<long> time, SoundDevice.Fill fill)
+    {
+        int frames = rate / BlocksPerSecond;
+        var samples = new float[2 * frames];
+        long start = time();
+        for (long block = 0; !isOver; block++)
+        {
+            long due = start + block * 1_000_000_000 / BlocksPerSecond;
+            long early = due - time();
+            if (early > 0) Thread.Sleep(TimeSpan.FromMicroseconds(early / 1000.0));
+            fill(samples, due);
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Stage.Platform;
+
+namespace Stage.Sound;
+
+/// <summary>
+/// Where all sound goes: the system's sound card, a silent stand-in that keeps time where there is none, or a device that only
+/// moves when it is told to, for tests and for playing songs faster than real time.
+/// </summary>
+public sealed class SoundDevice : IDisposable
+{
+    private const int UsualRate = 48000;
+
+    private readonly Func<long> time;
+    private readonly DeviceClock clock;
+    private AudioOutput? card;
+    private SilentOutput? silence;
+    private OfflineOutput? offline;
+    private long nextLook;
+
+    private SoundDevice(Func<long> time, int rate)
+    {
+        this.time = time;
+        Rate = rate;
+        clock = new DeviceClock(rate);
+    }
+
+    internal delegate void Fill(Span<float> samples, long heard);
+
+    /// <summary>Raised by <see cref="Update"/> with the new name when the sound moves to another device.</summary>
+    public event Action<string>? NameChanged;
+
+    /// <summary>The device's name as the system gives it; empty while there is none.</summary>
+    public string Name { get; private set; } = "";
+
+    /// <summary>Frames a second.</summary>
+    public int Rate { get; }
+
+    /// <summary>Seconds from mixing a sound to hearing it, as far as the system tells.</summary>
+    public double Latency => card?.Latency ?? 0;
+
+    internal Mixer Mixer { get; } = new();
+
+    /// <summary>Opens the system's device. Never fails: without a card the game plays on in silence.</summary>
+    public static SoundDevice Open()
+    {
+        Task.Run(Rehearse);
+        AudioOutput? card = AudioOutput.TryOpen(rate: null, out string problem);
+        var device = new SoundDevice(() => PlatformClock.Now, card?.Rate ?? UsualRate);
+        device.Connect(card, problem);
+        device.Name = card?.Name ?? "";
+        return device;
+    }
+
+    /// <summary>A device that plays what the given clock (in nanoseconds) has made due, whenever <see cref="Update"/> is called.</summary>
+    /// <param name="listener">Gets everything that is played, left and right taking turns.</param>
+    public static SoundDevice Offline(Func<long> time, int rate = UsualRate, Action<ReadOnlySpan<float>>? listener = null)
+    {
+        var device = new SoundDevice(time, rate);
+        device.offline = new OfflineOutput(rate, time(), device.FillExactly, listener);
+        device.clock.Set(0, time());
+        return device;
+    }
+
+    /// <summary>Call once a frame: notices a changed device, and moves an offline one up to its clock.</summary>
+    public void Update()
+    {
+        long now = time();
+        if (offline != null)
+        {
+            offline.CatchUp(now);
+        }
+        else if (now >= nextLook)
+        {
+            nextLook = now + PlatformClock.Second;
+            if (AudioOutput.TakeDevicesChanged() || card != null && card.HasMoved()) Reconnect();
+        }
+    }
+
+    public void Dispose()
+    {
+        card?.Dispose();
+        silence?.Dispose();
+    }
+
+    internal SongClock CreateClock(Timeline timeline) => new(clock, timeline, time);
+
+    /// <summary>
+    /// Plays a little into the void, so that everything the sound thread needs is compiled before the first note: compiling then
+    /// would tear a hole into it.
+    /// </summary>
+    private static void Rehearse()
+    {
+        long now = 0;
+        using SoundDevice stage = Offline(() => now);
+        var group = new MixerGroup("rehearsal");
+        group.SetFloat("pitch", 0.8f);
+        var clip = new Clip("rehearsal", 2, 44100, 44100);
+        clip.Write(0, [.. Enumerable.Range(0, 2 * clip.Frames).Select(i => MathF.Sin(i * i))]);
+        using var plain = new Voice(stage) { Clip = clip };
+        using var stretched = new Voice(stage) { Clip = clip, Speed = 1.25f, Group = group };
+        plain.Play();
+        stretched.Play();
+        for (int block = 0; block < 30; block++)
+        {
+            now += 10 * PlatformClock.Millisecond;
+            stage.Update();
+        }
+
+        stretched.Frame = 100;
+        plain.Stop();
+        now += 10 * PlatformClock.Millisecond;
+        stage.Update();
+    }
+
+    /// <summary>For an output whose requests come at uneven times.</summary>
+    internal void FillFollowing(Span<float> samples, long heard)
+    {
+        clock.Follow(Mixer.Frames, samples.Length / 2, heard);
+        Mixer.Mix(samples);
+    }
+
+    /// <summary>For an output that knows the moment exactly.</summary>
+    private void FillExactly(Span<float> samples, long heard)
+    {
+        clock.Set(Mixer.Frames, heard);
+        Mixer.Mix(samples);
+    }
+
+    private void Connect(AudioOutput? found, string problem)
+    {
+        card = found;
+        if (card != null)
+        {
+            card.Start(FillFollowing);
+        }
+        else
+        {
+            Log.Info("sound", $"No sound device, playing in silence: {problem}");
+            silence = new SilentOutput(Rate, time, FillExactly);
+        }
+    }
+
+    private void Reconnect()
+    {
+        if (card != null && AudioOutput.HasDevices)
+        {
+            // The system has moved the open stream to its new device by itself.
+            card.Refresh();
+        }
+        else if (card != null)
+        {
+            card.Dispose();
+            Connect(null, "the last one was taken away");
+        }
+        else if (AudioOutput.TryOpen(Rate, out string problem) is { } found)
+        {
+            silence!.Dispose();
+            silence = null;
+            Connect(found, problem);
+        }
+
+        string name = card?.Name ?? "";
+        if (name == Name) return;
+        Name = name;
+        NameChanged?.Invoke(name);
+    }
+}

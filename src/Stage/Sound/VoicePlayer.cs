@@ -1,0 +1,170 @@
+namespace Stage.Sound;
+
+/// <summary>The half of a voice that lives on the sound thread: follows the newest orders and mixes its sound in.</summary>
+internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, Latest<VoiceReport> reported, Timeline timeline)
+{
+    /// <summary>Frames over which volume changes and cuts are eased, so that nothing clicks.</summary>
+    private const int Ease = 256;
+
+    private readonly float[] left = new float[Mixer.Block];
+    private readonly float[] right = new float[Mixer.Block];
+    private readonly float[] tailLeft = new float[Ease];
+    private readonly float[] tailRight = new float[Ease];
+    private int tail;
+
+    private VoiceOrders orders;
+    private int jump;
+    private double position;
+    private bool isRunning;
+    private bool hasEnded = true;
+    private bool isStretched;
+    private int wait;
+    private float gain;
+
+    /// <summary>Set when someone wants to see the sound: the first channel of what plays, before its volume.</summary>
+    public SampleRing? Listener;
+
+    /// <summary>Frames of the clip to each frame of the device.</summary>
+    private double Advance => orders.Speed * (double)orders.Clip!.Rate / deviceRate;
+
+    private double Tone => isStretched ? Advance * orders.Group!.Pitch : Advance;
+
+    private bool IsSounding => isRunning && !hasEnded && wait == 0 && orders.Clip != null;
+
+    public void Mix(Span<float> toLeft, Span<float> toRight, long frame)
+    {
+        Obey(ordered.Read(), frame);
+        MixTail(toLeft, toRight);
+        if (!isRunning || hasEnded) return;
+
+        int silent = Math.Min(wait, toLeft.Length);
+        wait -= silent;
+        if (silent < toLeft.Length) Play(toLeft[silent..], toRight[silent..], frame + silent);
+        Report();
+    }
+
+    private void Obey(in VoiceOrders next, long frame)
+    {
+        bool stretch = next.Stretch != null && next.Group != null && next.Group.Pitch != 1;
+        bool jumps = next.Jump != jump;
+        bool changes = jumps || next.IsRunning != isRunning || stretch != isStretched;
+        if (!changes)
+        {
+            orders = next;
+            return;
+        }
+
+        // The old sound is eased out by itself, while the new one begins exactly where it should.
+        if (IsSounding) KeepTail();
+        orders = next;
+        isRunning = next.IsRunning;
+        isStretched = stretch;
+        if (jumps)
+        {
+            jump = next.Jump;
+            position = next.From;
+            hasEnded = next.Clip == null;
+            wait = (int)Math.Round(next.Delay * deviceRate);
+        }
+
+        if (orders.Clip == null || hasEnded)
+        {
+            if (jumps) timeline.Begin(frame, 0, 0);
+            Report();
+            return;
+        }
+
+        // The very beginning of a clip is its own attack and starts at once; anywhere else a cut would click.
+        gain = position == 0 ? orders.Volume : 0;
+        if (isStretched && isRunning) orders.Stretch!.Start(orders.Clip, position, Advance, Tone, orders.IsLooping);
+        double perFrame = isRunning ? Advance / orders.Clip.Rate : 0;
+        timeline.Begin(frame, position / orders.Clip.Rate - wait * perFrame, perFrame);
+        Report();
+    }
+
+    private void Play(Span<float> toLeft, Span<float> toRight, long frame)
+    {
+        Clip clip = orders.Clip!;
+        double before = position;
+        double perFrame = Advance / clip.Rate;
+        timeline.Follow(frame, before / clip.Rate, perFrame);
+
+        Span<float> fromLeft = left.AsSpan(0, toLeft.Length);
+        Span<float> fromRight = right.AsSpan(0, toLeft.Length);
+        Fetch(fromLeft, fromRight);
+        Listener?.Add(fromLeft);
+
+        float step = Math.Clamp(orders.Volume - gain, -1f / Ease, 1f / Ease);
+        for (int i = 0; i < toLeft.Length; i++)
+        {
+            if (gain != orders.Volume) gain = Math.Abs(orders.Volume - gain) <= Math.Abs(step) ? orders.Volume : gain + step;
+            toLeft[i] += fromLeft[i] * gain;
+            toRight[i] += fromRight[i] * gain;
+        }
+
+        if (position < clip.Frames) return;
+        if (orders.IsLooping && clip.Frames > 0)
+        {
+            double beyond = position % clip.Frames;
+            position = beyond;
+            timeline.Begin(frame + toLeft.Length - beyond / Advance, 0, perFrame);
+        }
+        else
+        {
+            if (isStretched) KeepTail();
+            hasEnded = true;
+        }
+    }
+
+    private void Fetch(Span<float> toLeft, Span<float> toRight)
+    {
+        if (isStretched)
+        {
+            TimeStretch stretch = orders.Stretch!;
+            double before = stretch.Position;
+            stretch.Read(orders.Clip!, Advance, Tone, orders.IsLooping, toLeft, toRight);
+            position += stretch.Position - before;
+        }
+        else
+        {
+            Resampler.Read(orders.Clip!, position, Advance, orders.IsLooping, toLeft, toRight);
+            position += Advance * toLeft.Length;
+        }
+    }
+
+    /// <summary>Takes the next few frames out in advance, fading, to be mixed in whatever follows.</summary>
+    private void KeepTail()
+    {
+        double stays = position;
+        Span<float> nextLeft = stackalloc float[Ease];
+        Span<float> nextRight = stackalloc float[Ease];
+        Fetch(nextLeft, nextRight);
+        position = stays;
+        int heard = Ease - tail;
+        for (int i = 0; i < Ease; i++)
+        {
+            // What is left of an earlier tail sounds on beneath the new one.
+            bool isLeft = heard + i < Ease;
+            float fade = gain * (Ease - i) / Ease;
+            tailLeft[i] = (isLeft ? tailLeft[heard + i] : 0) + nextLeft[i] * fade;
+            tailRight[i] = (isLeft ? tailRight[heard + i] : 0) + nextRight[i] * fade;
+        }
+
+        tail = Ease;
+    }
+
+    private void MixTail(Span<float> toLeft, Span<float> toRight)
+    {
+        int count = Math.Min(tail, toLeft.Length);
+        int start = Ease - tail;
+        for (int i = 0; i < count; i++)
+        {
+            toLeft[i] += tailLeft[start + i];
+            toRight[i] += tailRight[start + i];
+        }
+
+        tail -= count;
+    }
+
+    private void Report() => reported.Write(new VoiceReport { Jump = jump, Position = position, HasEnded = hasEnded });
+}

@@ -1,0 +1,8 @@
+namespace Stage.Sound;
+
+public enum VoiceState
+{
+    Stopped,
+    Playing,
+    Paused,
+}

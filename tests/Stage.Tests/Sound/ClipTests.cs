@@ -1,0 +1,75 @@
+using Stage.Sound;
+
+namespace Stage.Tests.Sound;
+
+public sealed class ClipTests
+{
+    /// <summary>One pulse at frame 2500 on the right, two at 1000 and 4000 on the left: a decoder that shifts the music shows here.</summary>
+    [Theory]
+    [InlineData("pulses.mp3")]
+    [InlineData("pulses.ogg")]
+    public async Task DecodesEachFormatWithEverySampleInItsPlace(string file)
+    {
+        byte[] bytes = await File.ReadAllBytesAsync(Path.Combine(AppContext.BaseDirectory, "Sound", "Samples", file), TestContext.Current.CancellationToken);
+        Clip clip = await Clip.DecodeAsync(file, bytes, TestContext.Current.CancellationToken);
+        (clip.Channels, clip.Rate, clip.Frames).ShouldBe((2, 44100, 5292));
+        var samples = new float[2 * clip.Frames];
+        clip.Read(0, samples);
+        Loudest(samples.Where((_, i) => i % 2 == 0).Take(2500)).ShouldBe(1000);
+        Loudest(samples.Where((_, i) => i % 2 == 1)).ShouldBe(2500);
+    }
+
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(1, 16)]
+    [InlineData(1, 24)]
+    [InlineData(1, 32)]
+    [InlineData(3, 32)]
+    [InlineData(3, 64)]
+    public void DecodesWavOfEachKind(short kind, short bits)
+    {
+        float[] expected = [0, 0.5f, -0.5f, -1, 0.25f, 0.75f];
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        int width = bits / 8;
+        writer.Write("RIFF\0\0\0\0WAVEodd \x03\0\0\0abc\0fmt \x10\0\0\0"u8);
+        writer.Write(kind);
+        writer.Write((short)2);
+        writer.Write(22050);
+        writer.Write(22050 * 2 * width);
+        writer.Write((short)(2 * width));
+        writer.Write(bits);
+        // A recording that was cut off claims to be longer than it is.
+        writer.Write("data"u8);
+        writer.Write(int.MaxValue);
+        foreach (float sample in expected)
+        {
+            switch (kind, bits)
+            {
+                case (1, 8): writer.Write((byte)(128 + sample * 128)); break;
+                case (1, 16): writer.Write((short)(sample * 32768)); break;
+                case (1, 24): writer.Write(BitConverter.GetBytes((int)(sample * 8388608))[..3]); break;
+                case (1, 32): writer.Write((int)(sample * 2147483648.0)); break;
+                case (3, 32): writer.Write(sample); break;
+                default: writer.Write((double)sample); break;
+            }
+        }
+
+        Clip clip = Clip.Decode("test", file.ToArray());
+        (clip.Channels, clip.Rate, clip.Frames).ShouldBe((2, 22050, 3));
+        var samples = new float[6];
+        clip.Read(0, samples);
+        samples.ShouldBe(expected);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>not found</html>")]
+    [InlineData("OggS and then nothing of use")]
+    [InlineData("RIFF....WAVEfmt ")]
+    [InlineData("ID3 but no music follows here")]
+    public void WhatIsNoSoundIsSaidSo(string text) =>
+        Should.Throw<InvalidDataException>(() => Clip.Decode("broken", System.Text.Encoding.Latin1.GetBytes(text))).Message.ShouldContain("broken");
+
+    private static int Loudest(IEnumerable<float> samples) => samples.Select((sample, i) => (Math.Abs(sample), i)).Max().i;
+}
