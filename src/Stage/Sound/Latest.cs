@@ -18,6 +18,12 @@ internal sealed class Latest<T> where T : struct
         Volatile.Write(ref written, next);
     }
 
+    /// <summary>Also overwrites every older value, so that nothing it refers to is kept alive.</summary>
+    public void WriteThrough(in T value)
+    {
+        for (int i = 0; i < Slots; i++) Write(value);
+    }
+
     public T Read()
     {
         while (true)

@@ -16,9 +16,8 @@ internal sealed class Mixer
     /// <summary>Frames mixed since the beginning.</summary>
     public long Frames { get; private set; }
 
-    public void Add(VoicePlayer player) => players = [.. players, player];
-
-    public void Remove(VoicePlayer player) => players = [.. players.Where(other => other != player)];
+    /// <summary>Lets a player in and those out that have left meanwhile.</summary>
+    public void Add(VoicePlayer player) => players = [.. players.Where(other => !other.HasLeft), player];
 
     /// <summary>Fills a buffer with the next frames, left and right taking turns.</summary>
     public void Mix(Span<float> samples)

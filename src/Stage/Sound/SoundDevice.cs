@@ -26,6 +26,11 @@ public sealed class SoundDevice : IDisposable
 
     internal delegate void Fill(Span<float> samples, long heard);
 
+    /// <summary>
+    /// Where the game's sources play. Whoever runs the frames sets it first; until then it is an offline device whose clock stands still.
+    /// </summary>
+    public static SoundDevice Current { get; set; } = Offline(() => 0);
+
     /// <summary>Raised by <see cref="Update"/> with the new name when the sound moves to another device.</summary>
     public event Action<string>? NameChanged;
 

@@ -7,7 +7,6 @@ public sealed class Voice : IDisposable
 {
     public const int SpectrumBins = 256;
 
-    private readonly SoundDevice device;
     private readonly Latest<VoiceOrders> ordered = new();
     private readonly Latest<VoiceReport> reported = new();
     private readonly VoicePlayer player;
@@ -19,7 +18,6 @@ public sealed class Voice : IDisposable
 
     public Voice(SoundDevice device)
     {
-        this.device = device;
         var timeline = new Timeline();
         player = new VoicePlayer(device.Rate, ordered, reported, timeline);
         Clock = device.CreateClock(timeline);
@@ -39,6 +37,8 @@ public sealed class Voice : IDisposable
             if (value == orders.Clip) return;
             orders.Clip = value;
             Stop();
+            // A song takes much memory: the last one must not linger in the orders of the past.
+            ordered.WriteThrough(orders);
         }
     }
 
@@ -171,10 +171,11 @@ public sealed class Voice : IDisposable
         else bins.Clear();
     }
 
+    /// <summary>Ends the voice; its sound fades rather than breaks off.</summary>
     public void Dispose()
     {
-        device.Mixer.Remove(player);
-        state = VoiceState.Stopped;
+        Clip = null;
+        player.IsLeaving = true;
     }
 
     private bool HasEnded

@@ -24,10 +24,24 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     /// <summary>Set when someone wants to see the sound: the first channel of what plays, before its volume.</summary>
     public SampleRing? Listener;
 
+    /// <summary>Its owner is gone: once the last of its sound has faded it can be taken out of the mixer.</summary>
+    public volatile bool IsLeaving;
+
+    public bool HasLeft { get; private set; }
+
     /// <summary>Frames of the clip to each frame of the device.</summary>
     private double Advance => orders.Speed * (double)orders.Clip!.Rate / deviceRate;
 
-    private double Tone => isStretched ? Advance * orders.Group!.Pitch : Advance;
+    private double Tone
+    {
+        get
+        {
+            if (!isStretched) return Advance;
+            double tone = Advance * orders.Group!.Pitch;
+            // Speed times pitch is one but for rounding: then the clip's own samples will do.
+            return Math.Abs(tone - 1) < 1e-6 ? 1 : tone;
+        }
+    }
 
     private bool IsSounding => isRunning && !hasEnded && wait == 0 && orders.Clip != null;
 
@@ -35,7 +49,11 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     {
         Obey(ordered.Read(), frame);
         MixTail(toLeft, toRight);
-        if (!isRunning || hasEnded) return;
+        if (!isRunning || hasEnded)
+        {
+            HasLeft = IsLeaving && tail == 0;
+            return;
+        }
 
         int silent = Math.Min(wait, toLeft.Length);
         wait -= silent;

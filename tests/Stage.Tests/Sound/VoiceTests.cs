@@ -142,4 +142,26 @@ public sealed class VoiceTests
         bins.Where((_, bin) => bin != 40).Max().ShouldBeLessThan(0.01f);
         rig.Left.ShouldAllBe(sample => sample == 0);
     }
+
+    [Fact]
+    public void ASongThatWasReplacedLeavesTheMemory()
+    {
+        using var rig = new SoundRig();
+        using var voice = new Voice(rig.Device);
+        WeakReference first = PlaySome();
+        voice.Clip = SoundRig.Tone(220, 0.1);
+        rig.Play(0.1);
+        GC.Collect();
+        first.IsAlive.ShouldBeFalse();
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        WeakReference PlaySome()
+        {
+            Clip clip = SoundRig.Tone(440, 1);
+            voice.Clip = clip;
+            voice.Play();
+            rig.Play(0.1);
+            return new WeakReference(clip);
+        }
+    }
 }
