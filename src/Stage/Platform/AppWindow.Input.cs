@@ -14,7 +14,13 @@ public sealed unsafe partial class AppWindow
     private Vector2 mousePosition;
     private bool mouseIsDown;
 
-    /// <summary>Takes in what has happened. Events are stamped when they are taken in on some systems, so call it often.</summary>
+    /// <summary>
+    /// Stamps what has happened and leaves it for the next <see cref="PumpInput"/>. Some systems do not say when an event happened,
+    /// only that it did: call this between the long parts of a frame, and presses keep their moment.
+    /// </summary>
+    public void StampInput() => SDL_PumpEvents();
+
+    /// <summary>Takes in what has happened since the last call.</summary>
     public void PumpInput()
     {
         SDL_Event happened;

@@ -92,12 +92,18 @@ public sealed unsafe partial class AppWindow : IDisposable
     }
 
     /// <summary>Shows what was drawn with OpenGL.</summary>
-    public void Swap() => SDL_GL_SwapWindow(window);
+    public void Swap()
+    {
+        // The swap may sleep for a while: what happened during the frame gets its stamp first.
+        StampInput();
+        SDL_GL_SwapWindow(window);
+    }
 
     /// <summary>Shows a picture from memory: four bytes a pixel, in the order blue, green, red, unused.</summary>
     public void ShowPixels(nint pixels, int width, int height, int rowBytes)
     {
         if (HasOpenGL) throw new InvalidOperationException("This window draws with OpenGL: call Swap instead.");
+        StampInput();
         SDL_Surface* screen = SDL_GetWindowSurface(window);
         if (screen == null) return;
         SDL_Surface* picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
