@@ -24,7 +24,8 @@ public sealed unsafe partial class AppWindow
     public void PumpInput()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Take(happened);
+        while (SDL_PollEvent(&happened))
+            Take(happened);
     }
 
     /// <summary>Sleeps until something happens, about a millisecond at most, and takes it in.</summary>
@@ -44,13 +45,16 @@ public sealed unsafe partial class AppWindow
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                if (e.button.Button != SDLButton.SDL_BUTTON_LEFT) break;
+                if (e.button.Button != SDLButton.SDL_BUTTON_LEFT)
+                    break;
                 mousePosition = new Vector2(e.button.x, e.button.y) * Density;
-                if (mouseIsDown != e.button.down) MoveMouse(e.button.down ? PointerPhase.Down : PointerPhase.Up, e.button.timestamp);
+                if (mouseIsDown != e.button.down)
+                    MoveMouse(e.button.down ? PointerPhase.Down : PointerPhase.Up, e.button.timestamp);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 mousePosition = new Vector2(e.motion.x, e.motion.y) * Density;
-                if (mouseIsDown) MoveMouse(PointerPhase.Move, e.motion.timestamp);
+                if (mouseIsDown)
+                    MoveMouse(PointerPhase.Move, e.motion.timestamp);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 float sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
@@ -72,7 +76,7 @@ public sealed unsafe partial class AppWindow
                 TakeKey(e.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                string text = Marshal.PtrToStringUTF8((nint)e.text.text) ?? "";
+                var text = Marshal.PtrToStringUTF8((nint)e.text.text) ?? "";
                 Input.Add(new KeyEvent(KeyPhase.Text, Key.None, '\0', KeyModifiers.None, text, (long)e.text.timestamp));
                 break;
             default:
@@ -96,7 +100,8 @@ public sealed unsafe partial class AppWindow
                 Input.Add(WindowNotice.FocusGained);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                if (mouseIsDown) MoveMouse(PointerPhase.Cancel, e.window.timestamp);
+                if (mouseIsDown)
+                    MoveMouse(PointerPhase.Cancel, e.window.timestamp);
                 Input.Add(WindowNotice.FocusLost);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -122,24 +127,27 @@ public sealed unsafe partial class AppWindow
 
     private void TakeTouch(in SDL_TouchFingerEvent touch, PointerPhase phase)
     {
-        int finger = phase == PointerPhase.Down ? fingers.Press((ulong)touch.fingerID) : fingers.Find((ulong)touch.fingerID);
-        if (finger == 0) return;
+        var finger = phase == PointerPhase.Down ? fingers.Press((ulong)touch.fingerID) : fingers.Find((ulong)touch.fingerID);
+        if (finger == 0)
+            return;
         Input.Add(new PointerEvent(finger, phase, new Vector2(touch.x * PixelWidth, touch.y * PixelHeight), (long)touch.timestamp));
-        if (phase is PointerPhase.Up or PointerPhase.Cancel) fingers.Release(finger);
+        if (phase is PointerPhase.Up or PointerPhase.Cancel)
+            fingers.Release(finger);
     }
 
     private void TakeKey(in SDL_KeyboardEvent key)
     {
-        KeyPhase phase = !key.down ? KeyPhase.Up : key.repeat ? KeyPhase.Repeat : KeyPhase.Down;
-        Key place = (Key)key.scancode;
-        if (!Enum.IsDefined(place)) place = Key.None;
-        uint symbol = (uint)key.key;
+        var phase = !key.down ? KeyPhase.Up : key.repeat ? KeyPhase.Repeat : KeyPhase.Down;
+        var place = (Key)key.scancode;
+        if (!Enum.IsDefined(place))
+            place = Key.None;
+        var symbol = (uint)key.key;
         Input.Add(new KeyEvent(phase, place, symbol <= char.MaxValue ? (char)symbol : '\0', Modifiers(key.mod), "", (long)key.timestamp));
     }
 
     private static KeyModifiers Modifiers(SDL_Keymod held)
     {
-        SDL_Keymod command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
+        var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
         return ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
             | ((held & command) != 0 ? KeyModifiers.Command : 0)
             | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);

@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using SDL;
+using Stage.Device;
 using static SDL.SDL3;
 
 namespace Stage.Platform;
@@ -18,7 +18,8 @@ public sealed unsafe partial class AppWindow : IDisposable
     {
         this.window = window;
         this.context = context;
-        if (context != null) StencilBits = ReadAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE);
+        if (context != null)
+            StencilBits = ReadAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE);
         VerticalSync = verticalSync;
         Measure();
     }
@@ -49,7 +50,7 @@ public sealed unsafe partial class AppWindow : IDisposable
         get => verticalSync;
         set
         {
-            int interval = value ? 1 : 0;
+            var interval = value ? 1 : 0;
             bool accepted = HasOpenGL ? SDL_GL_SetSwapInterval(interval) : SDL_SetWindowSurfaceVSync(window, interval);
             verticalSync = value && accepted;
         }
@@ -79,8 +80,9 @@ public sealed unsafe partial class AppWindow : IDisposable
 
         var (width, height) = FitToMonitor(options.Aspect);
         SDL_GLContextState* context = null;
-        SDL_Window* window = options.OpenGL ? OpenWithContext(options.Title, width, height, out context) : null;
-        if (window == null) window = SDL_CreateWindow(options.Title, width, height, CommonFlags);
+        var window = options.OpenGL ? OpenWithContext(options.Title, width, height, out context) : null;
+        if (window == null)
+            window = SDL_CreateWindow(options.Title, width, height, CommonFlags);
         if (window == null)
         {
             problem = $"no window: {SDL_GetError()}";
@@ -88,6 +90,7 @@ public sealed unsafe partial class AppWindow : IDisposable
             return null;
         }
 
+        Clipboard.Connect(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
         return new AppWindow(window, context, options.VerticalSync);
     }
 
@@ -102,12 +105,15 @@ public sealed unsafe partial class AppWindow : IDisposable
     /// <summary>Shows a picture from memory: four bytes a pixel, in the order blue, green, red, unused.</summary>
     public void ShowPixels(nint pixels, int width, int height, int rowBytes)
     {
-        if (HasOpenGL) throw new InvalidOperationException("This window draws with OpenGL: call Swap instead.");
+        if (HasOpenGL)
+            throw new InvalidOperationException("This window draws with OpenGL: call Swap instead.");
         StampInput();
-        SDL_Surface* screen = SDL_GetWindowSurface(window);
-        if (screen == null) return;
-        SDL_Surface* picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
-        if (picture == null) return;
+        var screen = SDL_GetWindowSurface(window);
+        if (screen == null)
+            return;
+        var picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
+        if (picture == null)
+            return;
         SDL_BlitSurface(picture, null, screen, null);
         SDL_DestroySurface(picture);
         SDL_UpdateWindowSurface(window);
@@ -115,7 +121,8 @@ public sealed unsafe partial class AppWindow : IDisposable
 
     public void Dispose()
     {
-        if (context != null) SDL_GL_DestroyContext(context);
+        if (context != null)
+            SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
@@ -126,7 +133,7 @@ public sealed unsafe partial class AppWindow : IDisposable
     private static SDL_Window* OpenWithContext(string title, int width, int height, out SDL_GLContextState* context)
     {
         // The second try takes whatever the driver calls its default: old ones know no core profile.
-        foreach (bool core in (ReadOnlySpan<bool>)[true, false])
+        foreach (var core in (ReadOnlySpan<bool>)[true, false])
         {
             SDL_GL_ResetAttributes();
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
@@ -139,11 +146,14 @@ public sealed unsafe partial class AppWindow : IDisposable
                 SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
             }
 
-            SDL_Window* window = SDL_CreateWindow(title, width, height, CommonFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window == null) continue;
+            var window = SDL_CreateWindow(title, width, height, CommonFlags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window == null)
+                continue;
             context = SDL_GL_CreateContext(window);
-            if (context != null && SDL_GL_MakeCurrent(window, context)) return window;
-            if (context != null) SDL_GL_DestroyContext(context);
+            if (context != null && SDL_GL_MakeCurrent(window, context))
+                return window;
+            if (context != null)
+                SDL_GL_DestroyContext(context);
             SDL_DestroyWindow(window);
         }
 
@@ -154,9 +164,10 @@ public sealed unsafe partial class AppWindow : IDisposable
     private static (int Width, int Height) FitToMonitor(float aspect)
     {
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new SDL_Rect { w = 600, h = 1000 };
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+            room = new SDL_Rect { w = 600, h = 1000 };
         // Leaves a little air, and space for the title bar that the system adds.
-        float height = Math.Min(room.h * 0.92f - 24, room.w * 0.95f / aspect);
+        var height = Math.Min(room.h * 0.92f - 24, room.w * 0.95f / aspect);
         return ((int)MathF.Round(height * aspect), (int)height);
     }
 
@@ -169,10 +180,13 @@ public sealed unsafe partial class AppWindow : IDisposable
     private void Measure()
     {
         int width, height;
-        if (SDL_GetWindowSizeInPixels(window, &width, &height)) (PixelWidth, PixelHeight) = (width, height);
-        float density = SDL_GetWindowPixelDensity(window);
-        if (density > 0) Density = density;
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        if (mode != null && mode->refresh_rate > 1) RefreshRate = mode->refresh_rate;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height))
+            (PixelWidth, PixelHeight) = (width, height);
+        var density = SDL_GetWindowPixelDensity(window);
+        if (density > 0)
+            Density = density;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode != null && mode->refresh_rate > 1)
+            RefreshRate = mode->refresh_rate;
     }
 }

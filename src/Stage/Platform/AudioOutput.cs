@@ -69,10 +69,12 @@ public sealed unsafe class AudioOutput : IDisposable
         SDL_AddEventWatch(&Notice, 0);
 
         SDL_AudioSpec own;
-        if (rate == null && SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &own, null) && own.freq > 0) rate = own.freq;
+        if (rate == null && SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &own, null) && own.freq > 0)
+            rate = own.freq;
         var spec = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = rate ?? 48000 };
-        SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, null, 0);
-        if (stream != null) return new AudioOutput(stream, spec.freq);
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, null, 0);
+        if (stream != null)
+            return new AudioOutput(stream, spec.freq);
 
         problem = SDL_GetError() ?? "";
         return null;
@@ -92,8 +94,9 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Whether devices came, went or changed since the last call.</summary>
     public static bool TakeDevicesChanged()
     {
-        bool changed = devicesChanged;
-        if (changed) devicesChanged = false;
+        var changed = devicesChanged;
+        if (changed)
+            devicesChanged = false;
         return changed;
     }
 
@@ -106,7 +109,8 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Begins to ask for samples.</summary>
     public void Start(FillSamples filler)
     {
-        if (fill != null) throw new InvalidOperationException("The output has started already.");
+        if (fill != null)
+            throw new InvalidOperationException("The output has started already.");
         fill = filler;
         self = GCHandle.Alloc(this);
         SDL_SetAudioStreamGetCallback(stream, &Serve, GCHandle.ToIntPtr(self));
@@ -116,7 +120,7 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Reads anew what the device is called and how long it takes.</summary>
     public void Refresh()
     {
-        SDL_AudioDeviceID device = SDL_GetAudioStreamDevice(stream);
+        var device = SDL_GetAudioStreamDevice(stream);
         SDL_AudioSpec spec;
         int frames;
         if (SDL_GetAudioDeviceFormat(device, &spec, &frames) && spec.freq > 0)
@@ -134,7 +138,8 @@ public sealed unsafe class AudioOutput : IDisposable
     {
         // Waits for a request that is being served.
         SDL_DestroyAudioStream(stream);
-        if (self.IsAllocated) self.Free();
+        if (self.IsAllocated)
+            self.Free();
         // The audio system itself stays up: it tells when a device is plugged in.
     }
 
@@ -142,14 +147,15 @@ public sealed unsafe class AudioOutput : IDisposable
     private static void Serve(nint userdata, SDL_AudioStream* stream, int needed, int total)
     {
         var output = (AudioOutput)GCHandle.FromIntPtr(userdata).Target!;
-        long heard = PlatformClock.Now + Volatile.Read(ref output.latency);
-        int frames = (needed + BytesPerFrame - 1) / BytesPerFrame;
+        var heard = PlatformClock.Now + Volatile.Read(ref output.latency);
+        var frames = (needed + BytesPerFrame - 1) / BytesPerFrame;
         while (frames > 0)
         {
-            int count = Math.Min(frames, MostFrames);
-            Span<float> part = output.samples.AsSpan(0, 2 * count);
+            var count = Math.Min(frames, MostFrames);
+            var part = output.samples.AsSpan(0, 2 * count);
             output.fill!(part, heard);
-            fixed (float* data = part) SDL_PutAudioStreamData(stream, (nint)data, count * BytesPerFrame);
+            fixed (float* data = part)
+                SDL_PutAudioStreamData(stream, (nint)data, count * BytesPerFrame);
             frames -= count;
             heard += count * PlatformClock.Second / output.Rate;
         }

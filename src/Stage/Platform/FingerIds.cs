@@ -8,9 +8,11 @@ internal sealed class FingerIds
     /// <summary>The touch's number, or 0 when more fingers are down than anyone has.</summary>
     public int Press(ulong system)
     {
-        int slot = Array.IndexOf(held, system);
-        if (slot < 0) slot = Array.IndexOf(held, null);
-        if (slot < 0) return 0;
+        var slot = Array.IndexOf(held, system);
+        if (slot < 0)
+            slot = Array.IndexOf(held, null);
+        if (slot < 0)
+            return 0;
         held[slot] = system;
         return slot + 1;
     }

@@ -18,16 +18,16 @@ public sealed class FrameLimiter(AppWindow window)
     /// <param name="drawn">When the drawing had ended and the swap began.</param>
     public void WaitForNextFrame(long drawn)
     {
-        long shown = PlatformClock.Now;
-        bool swapWaited = window.VerticalSync && shown - drawn > PlatformClock.Millisecond / 2;
-        float rate = window.VerticalSync ? window.RefreshRate : FrameRate;
-        long period = rate > 0 ? (long)(PlatformClock.Second / rate) : 0;
+        var shown = PlatformClock.Now;
+        var swapWaited = window.VerticalSync && shown - drawn > PlatformClock.Millisecond / 2;
+        var rate = window.VerticalSync ? window.RefreshRate : FrameRate;
+        var period = rate > 0 ? (long)(PlatformClock.Second / rate) : 0;
 
         if (swapWaited)
         {
             // The swap returned with the monitor's beat and would sleep until the next one with its ears closed.
             // So the sleep is moved here, before the frame, which also shows the player a fresher state.
-            long work = drawn - started;
+            var work = drawn - started;
             usualWork = Math.Max(work, usualWork - usualWork / 32);
             due = shown + period - usualWork - SwapMargin;
         }
@@ -37,7 +37,8 @@ public sealed class FrameLimiter(AppWindow window)
         }
 
         window.PumpInput();
-        while (due - PlatformClock.Now > PlatformClock.Millisecond) window.WaitForInput();
+        while (due - PlatformClock.Now > PlatformClock.Millisecond)
+            window.WaitForInput();
         while (PlatformClock.Now < due)
         {
             Thread.SpinWait(20);

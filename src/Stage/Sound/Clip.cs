@@ -15,7 +15,8 @@ public sealed class Clip
         Rate = rate;
         Frames = frames;
         rows = new float[channels][];
-        for (int channel = 0; channel < channels; channel++) rows[channel] = new float[frames];
+        for (var channel = 0; channel < channels; channel++)
+            rows[channel] = new float[frames];
     }
 
     public string Name { get; set; }
@@ -34,22 +35,24 @@ public sealed class Clip
     public void Read(int frame, Span<float> samples)
     {
         samples.Clear();
-        int count = Math.Min(samples.Length / Channels, Frames - frame);
-        for (int channel = 0; channel < Channels; channel++)
+        var count = Math.Min(samples.Length / Channels, Frames - frame);
+        for (var channel = 0; channel < Channels; channel++)
         {
-            float[] row = rows[channel];
-            for (int i = 0; i < count; i++) samples[i * Channels + channel] = row[frame + i];
+            var row = rows[channel];
+            for (var i = 0; i < count; i++)
+                samples[i * Channels + channel] = row[frame + i];
         }
     }
 
     /// <summary>Puts in samples from a frame on, the channels taking turns. What would lie past the end is left out.</summary>
     public void Write(int frame, ReadOnlySpan<float> samples)
     {
-        int count = Math.Min(samples.Length / Channels, Frames - frame);
-        for (int channel = 0; channel < Channels; channel++)
+        var count = Math.Min(samples.Length / Channels, Frames - frame);
+        for (var channel = 0; channel < Channels; channel++)
         {
-            float[] row = rows[channel];
-            for (int i = 0; i < count; i++) row[frame + i] = samples[i * Channels + channel];
+            var row = rows[channel];
+            for (var i = 0; i < count; i++)
+                row[frame + i] = samples[i * Channels + channel];
         }
     }
 

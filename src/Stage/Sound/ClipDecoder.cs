@@ -10,15 +10,19 @@ internal static class ClipDecoder
 
     public static Clip Decode(string name, Stream stream)
     {
-        if (!stream.CanSeek) stream = CopyToMemory(stream);
+        if (!stream.CanSeek)
+            stream = CopyToMemory(stream);
         Span<byte> start = stackalloc byte[4];
-        int read = stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
+        var read = stream.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
         stream.Position -= read;
-        if (start.SequenceEqual("RIFF"u8)) return WaveDecoder.Decode(name, stream);
+        if (start.SequenceEqual("RIFF"u8))
+            return WaveDecoder.Decode(name, stream);
         try
         {
-            if (start.SequenceEqual("OggS"u8)) return DecodeVorbis(name, stream);
-            if (start.StartsWith("ID3"u8) || start[0] == 0xFF && (start[1] & 0xE0) == 0xE0) return DecodeMp3(name, stream);
+            if (start.SequenceEqual("OggS"u8))
+                return DecodeVorbis(name, stream);
+            if (start.StartsWith("ID3"u8) || start[0] == 0xFF && (start[1] & 0xE0) == 0xE0)
+                return DecodeMp3(name, stream);
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
@@ -36,9 +40,9 @@ internal static class ClipDecoder
 
     private static Clip DecodeMp3(string name, Stream stream)
     {
-        Mp3Padding padding = Mp3Padding.Find(stream);
+        var padding = Mp3Padding.Find(stream);
         using var file = new MpegFile(stream);
-        Clip whole = Collect(name, file.Channels, file.SampleRate, buffer => file.ReadSamples(buffer, 0, buffer.Length));
+        var whole = Collect(name, file.Channels, file.SampleRate, buffer => file.ReadSamples(buffer, 0, buffer.Length));
         return padding.Trim(whole);
     }
 
@@ -47,34 +51,38 @@ internal static class ClipDecoder
     private static Clip Collect(string name, int channels, int rate, Func<float[], int> read)
     {
         var blocks = new List<float[]>();
-        int total = 0;
+        var total = 0;
         while (true)
         {
             var block = new float[BlockFrames * channels];
-            int filled = 0;
+            var filled = 0;
             // A decoder may stop short at the edge of a packet.
             while (filled < block.Length)
             {
-                int count = filled == 0 ? read(block) : ReadRest(read, block, filled);
-                if (count <= 0) break;
+                var count = filled == 0 ? read(block) : ReadRest(read, block, filled);
+                if (count <= 0)
+                    break;
                 filled += count;
             }
 
             total += filled;
             blocks.Add(block);
-            if (filled < block.Length) break;
+            if (filled < block.Length)
+                break;
         }
 
-        if (total == 0) throw new InvalidDataException($"\"{name}\" holds no sound.");
+        if (total == 0)
+            throw new InvalidDataException($"\"{name}\" holds no sound.");
         var clip = new Clip(name, channels, rate, total / channels);
-        for (int i = 0; i < blocks.Count; i++) clip.Write(i * BlockFrames, blocks[i]);
+        for (var i = 0; i < blocks.Count; i++)
+            clip.Write(i * BlockFrames, blocks[i]);
         return clip;
     }
 
     private static int ReadRest(Func<float[], int> read, float[] block, int filled)
     {
         var rest = new float[block.Length - filled];
-        int count = read(rest);
+        var count = read(rest);
         rest.AsSpan(0, Math.Max(count, 0)).CopyTo(block.AsSpan(filled));
         return count;
     }

@@ -53,22 +53,22 @@ internal sealed class DeviceClock
     /// <summary>Takes in that a block was asked for, whose first frame should be heard at the given time.</summary>
     public void Follow(long frame, int count, long heard)
     {
-        Anchor last = anchor.Read();
-        double expected = last.Time + (frame - last.Frame) * last.Pace;
-        double late = heard - expected;
+        var last = anchor.Read();
+        var expected = last.Time + (frame - last.Frame) * last.Pace;
+        var late = heard - expected;
         if (pull == 0 || Math.Abs(late) > Lost)
         {
             Set(frame, heard);
             return;
         }
 
-        double block = count * usualPace / Second;
+        var block = count * usualPace / Second;
         late = Math.Clamp(late, -Uneven, Uneven);
         usuallyLate += (late - usuallyLate) * Math.Min(1, block / 0.1);
         pull = Math.Abs(usuallyLate) > Slipped ? FirstPull : Math.Max(LastPull, pull * (1 - block));
 
-        double turn = 2 * Math.PI * pull * block;
-        double pace = last.Pace + (count > 0 ? turn * turn * late / count : 0);
+        var turn = 2 * Math.PI * pull * block;
+        var pace = last.Pace + (count > 0 ? turn * turn * late / count : 0);
         anchor.Write(new Anchor
         {
             Frame = frame,
@@ -79,7 +79,7 @@ internal sealed class DeviceClock
 
     public double FrameAt(long time)
     {
-        Anchor now = anchor.Read();
+        var now = anchor.Read();
         return now.Frame + (time - now.Time) / now.Pace;
     }
 }

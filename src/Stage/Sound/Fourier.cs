@@ -16,19 +16,21 @@ internal sealed class Fourier
 
     public Fourier(int size)
     {
-        if (!BitOperations.IsPow2(size) || size < 4) throw new ArgumentException("The size must be a power of two from 4.", nameof(size));
+        if (!BitOperations.IsPow2(size) || size < 4)
+            throw new ArgumentException("The size must be a power of two from 4.", nameof(size));
         this.size = size;
-        int bits = BitOperations.Log2((uint)size);
+        var bits = BitOperations.Log2((uint)size);
         reversed = new int[size];
-        for (int i = 1; i < size; i++) reversed[i] = reversed[i >> 1] >> 1 | (i & 1) << (bits - 1);
+        for (var i = 1; i < size; i++)
+            reversed[i] = reversed[i >> 1] >> 1 | (i & 1) << (bits - 1);
 
         cosines = new float[size];
         sines = new float[size];
-        for (int half = 1; half < size; half *= 2)
+        for (var half = 1; half < size; half *= 2)
         {
-            for (int i = 0; i < half; i++)
+            for (var i = 0; i < half; i++)
             {
-                (double sine, double cosine) = Math.SinCos(-Math.PI * i / half);
+                (var sine, var cosine) = Math.SinCos(-Math.PI * i / half);
                 cosines[half + i] = (float)cosine;
                 sines[half + i] = (float)sine;
             }
@@ -39,20 +41,21 @@ internal sealed class Fourier
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Transform(Span<float> real, Span<float> imaginary)
     {
-        for (int i = 0; i < size; i++)
+        for (var i = 0; i < size; i++)
         {
-            int j = reversed[i];
-            if (j <= i) continue;
+            var j = reversed[i];
+            if (j <= i)
+                continue;
             (real[i], real[j]) = (real[j], real[i]);
             (imaginary[i], imaginary[j]) = (imaginary[j], imaginary[i]);
         }
 
         CombineQuarters(real, imaginary);
-        for (int half = 4; half < size; half *= 2)
+        for (var half = 4; half < size; half *= 2)
         {
             ReadOnlySpan<float> cosine = cosines.AsSpan(half, half);
             ReadOnlySpan<float> sine = sines.AsSpan(half, half);
-            for (int start = 0; start < size; start += 2 * half)
+            for (var start = 0; start < size; start += 2 * half)
             {
                 Combine(
                     real.Slice(start, half), imaginary.Slice(start, half),
@@ -64,10 +67,10 @@ internal sealed class Fourier
     /// <summary>The first two stages in one go: their turns are mere swaps and signs.</summary>
     private static void CombineQuarters(Span<float> real, Span<float> imaginary)
     {
-        for (int i = 0; i + 4 <= real.Length; i += 4)
+        for (var i = 0; i + 4 <= real.Length; i += 4)
         {
-            Span<float> r = real.Slice(i, 4);
-            Span<float> m = imaginary.Slice(i, 4);
+            var r = real.Slice(i, 4);
+            var m = imaginary.Slice(i, 4);
             float evenReal = r[0] + r[1], evenImaginary = m[0] + m[1];
             float oddReal = r[0] - r[1], oddImaginary = m[0] - m[1];
             float upperReal = r[2] + r[3], upperImaginary = m[2] + m[3];
@@ -84,14 +87,14 @@ internal sealed class Fourier
         Span<float> real0, Span<float> imaginary0, Span<float> real1, Span<float> imaginary1,
         ReadOnlySpan<float> cosine, ReadOnlySpan<float> sine)
     {
-        int i = 0;
+        var i = 0;
         if (real0.Length == 4)
         {
             CombineFour(real0, imaginary0, real1, imaginary1, cosine, sine);
             return;
         }
 
-        for (int width = Vector<float>.Count; i + width <= real0.Length; i += width)
+        for (var width = Vector<float>.Count; i + width <= real0.Length; i += width)
         {
             var c = new Vector<float>(cosine[i..]);
             var s = new Vector<float>(sine[i..]);
@@ -109,8 +112,8 @@ internal sealed class Fourier
 
         for (; i < real0.Length; i++)
         {
-            float turnedReal = real1[i] * cosine[i] - imaginary1[i] * sine[i];
-            float turnedImaginary = real1[i] * sine[i] + imaginary1[i] * cosine[i];
+            var turnedReal = real1[i] * cosine[i] - imaginary1[i] * sine[i];
+            var turnedImaginary = real1[i] * sine[i] + imaginary1[i] * cosine[i];
             (real0[i], real1[i]) = (real0[i] + turnedReal, real0[i] - turnedReal);
             (imaginary0[i], imaginary1[i]) = (imaginary0[i] + turnedImaginary, imaginary0[i] - turnedImaginary);
         }

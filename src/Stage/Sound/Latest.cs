@@ -13,7 +13,7 @@ internal sealed class Latest<T> where T : struct
 
     public void Write(in T value)
     {
-        int next = written + 1;
+        var next = written + 1;
         slots[next & (Slots - 1)] = value;
         Volatile.Write(ref written, next);
     }
@@ -21,17 +21,19 @@ internal sealed class Latest<T> where T : struct
     /// <summary>Also overwrites every older value, so that nothing it refers to is kept alive.</summary>
     public void WriteThrough(in T value)
     {
-        for (int i = 0; i < Slots; i++) Write(value);
+        for (var i = 0; i < Slots; i++)
+            Write(value);
     }
 
     public T Read()
     {
         while (true)
         {
-            int newest = Volatile.Read(ref written);
-            T value = slots[newest & (Slots - 1)];
+            var newest = Volatile.Read(ref written);
+            var value = slots[newest & (Slots - 1)];
             Interlocked.MemoryBarrier();
-            if (Volatile.Read(ref written) - newest < Slots - 1) return value;
+            if (Volatile.Read(ref written) - newest < Slots - 1)
+                return value;
         }
     }
 }

@@ -16,23 +16,25 @@ internal sealed class Limiter
 
     public void Apply(Span<float> left, Span<float> right)
     {
-        float peak = Peak(left, right, 0);
-        for (int start = 0; start < left.Length; start += Step)
+        var peak = Peak(left, right, 0);
+        for (var start = 0; start < left.Length; start += Step)
         {
-            float next = Peak(left, right, start + Step);
-            float loudest = Math.Max(peak, next);
+            var next = Peak(left, right, start + Step);
+            var loudest = Math.Max(peak, next);
             peak = next;
 
-            float from = gain;
-            float allowed = loudest > Knee ? Knee / loudest : 1;
+            var from = gain;
+            var allowed = loudest > Knee ? Knee / loudest : 1;
             gain = Math.Min(allowed, gain + (1 - gain) * Recovery);
-            if (gain > 0.9999f) gain = 1;
-            if (from == 1 && gain == 1) continue;
+            if (gain > 0.9999f)
+                gain = 1;
+            if (from == 1 && gain == 1)
+                continue;
 
-            int count = Math.Min(Step, left.Length - start);
-            for (int i = 0; i < count; i++)
+            var count = Math.Min(Step, left.Length - start);
+            for (var i = 0; i < count; i++)
             {
-                float now = from + (gain - from) * (i + 1) / count;
+                var now = from + (gain - from) * (i + 1) / count;
                 left[start + i] = Bend(left[start + i] * now);
                 right[start + i] = Bend(right[start + i] * now);
             }
@@ -42,18 +44,20 @@ internal sealed class Limiter
     private static float Peak(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int start)
     {
         float peak = 0;
-        int end = Math.Min(start + Step, left.Length);
-        for (int i = start; i < end; i++) peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        var end = Math.Min(start + Step, left.Length);
+        for (var i = start; i < end; i++)
+            peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
         return peak;
     }
 
     /// <summary>Straight up to the knee, then ever flatter towards 1, which it never reaches.</summary>
     private static float Bend(float sample)
     {
-        float size = Math.Abs(sample);
-        if (size <= Knee) return sample;
+        var size = Math.Abs(sample);
+        if (size <= Knee)
+            return sample;
         const float room = 1 - Knee;
-        float over = (size - Knee) / room;
+        var over = (size - Knee) / room;
         return MathF.CopySign(Knee + room * over / (1 + over), sample);
     }
 }

@@ -15,13 +15,14 @@ internal sealed class MagnitudeHeap(int room)
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Push(float magnitude, int entry)
     {
-        ulong[] heap = this.heap;
-        ulong pushed = (ulong)BitConverter.SingleToUInt32Bits(magnitude) << 32 | (uint)entry;
-        int at = Count++;
+        var heap = this.heap;
+        var pushed = (ulong)BitConverter.SingleToUInt32Bits(magnitude) << 32 | (uint)entry;
+        var at = Count++;
         while (at > 0)
         {
-            int parent = (at - 1) >> 1;
-            if (heap[parent] >= pushed) break;
+            var parent = (at - 1) >> 1;
+            if (heap[parent] >= pushed)
+                break;
             heap[at] = heap[parent];
             at = parent;
         }
@@ -32,18 +33,20 @@ internal sealed class MagnitudeHeap(int room)
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public int Pop()
     {
-        ulong[] heap = this.heap;
-        ulong loudest = heap[0];
-        int count = --Count;
-        ulong moved = heap[count];
-        int at = 0;
+        var heap = this.heap;
+        var loudest = heap[0];
+        var count = --Count;
+        var moved = heap[count];
+        var at = 0;
         while (true)
         {
-            int child = 2 * at + 1;
-            if (child >= count) break;
+            var child = 2 * at + 1;
+            if (child >= count)
+                break;
             // Without a branch: which child is larger cannot be foreseen.
             child += child + 1 < count && heap[child + 1] > heap[child] ? 1 : 0;
-            if (heap[child] <= moved) break;
+            if (heap[child] <= moved)
+                break;
             heap[at] = heap[child];
             at = child;
         }

@@ -22,17 +22,18 @@ internal sealed class Mixer
     /// <summary>Fills a buffer with the next frames, left and right taking turns.</summary>
     public void Mix(Span<float> samples)
     {
-        VoicePlayer[] playing = players;
+        var playing = players;
         while (samples.Length > 0)
         {
-            int count = Math.Min(Block, samples.Length / 2);
-            Span<float> toLeft = left.AsSpan(0, count);
-            Span<float> toRight = right.AsSpan(0, count);
+            var count = Math.Min(Block, samples.Length / 2);
+            var toLeft = left.AsSpan(0, count);
+            var toRight = right.AsSpan(0, count);
             toLeft.Clear();
             toRight.Clear();
-            foreach (VoicePlayer player in playing) player.Mix(toLeft, toRight, Frames);
+            foreach (var player in playing)
+                player.Mix(toLeft, toRight, Frames);
             limiter.Apply(toLeft, toRight);
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
             {
                 samples[2 * i] = toLeft[i];
                 samples[2 * i + 1] = toRight[i];

@@ -17,7 +17,8 @@ public sealed class MixerGroup(string name)
     /// <returns>Whether the group has a parameter of that name.</returns>
     public bool SetFloat(string parameter, float value)
     {
-        if (parameter != PitchName) return false;
+        if (parameter != PitchName)
+            return false;
         pitch = Math.Clamp(value, 0.5f, 2);
         return true;
     }

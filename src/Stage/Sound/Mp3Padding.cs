@@ -16,12 +16,12 @@ internal readonly record struct Mp3Padding(int Start, int End)
     /// <summary>Looks into the first frame and leaves the stream where it was. A file that says nothing has no padding.</summary>
     public static Mp3Padding Find(Stream stream)
     {
-        long start = stream.Position;
+        var start = stream.Position;
         Span<byte> tag = stackalloc byte[10];
         if (stream.ReadAtLeast(tag, tag.Length, throwOnEndOfStream: false) == tag.Length && tag.StartsWith("ID3"u8))
         {
             // Seven bits a byte, so that no length looks like the start of a frame.
-            int length = tag[6] << 21 | tag[7] << 14 | tag[8] << 7 | tag[9];
+            var length = tag[6] << 21 | tag[7] << 14 | tag[8] << 7 | tag[9];
             stream.Position = start + tag.Length + length;
         }
         else
@@ -37,8 +37,9 @@ internal readonly record struct Mp3Padding(int Start, int End)
 
     public Clip Trim(Clip clip)
     {
-        int frames = clip.Frames - Start - End;
-        if (this == default || frames <= 0) return clip;
+        var frames = clip.Frames - Start - End;
+        if (this == default || frames <= 0)
+            return clip;
         var samples = new float[frames * clip.Channels];
         clip.Read(Start, samples);
         var trimmed = new Clip(clip.Name, clip.Channels, clip.Rate, frames);
@@ -48,23 +49,25 @@ internal readonly record struct Mp3Padding(int Start, int End)
 
     private static Mp3Padding Read(ReadOnlySpan<byte> frame)
     {
-        if (frame.Length < 256 || frame[0] != 0xFF) return default;
-        bool isFirstVersion = (frame[1] & 0x08) != 0;
-        bool isMono = frame[3] >> 6 == 3;
-        int info = 4 + (isFirstVersion, isMono) switch
+        if (frame.Length < 256 || frame[0] != 0xFF)
+            return default;
+        var isFirstVersion = (frame[1] & 0x08) != 0;
+        var isMono = frame[3] >> 6 == 3;
+        var info = 4 + (isFirstVersion, isMono) switch
         {
             (true, false) => 32,
             (false, true) => 9,
             _ => 17,
         };
-        if (!frame.Slice(info, 4).SequenceEqual("Info"u8) && !frame.Slice(info, 4).SequenceEqual("Xing"u8)) return default;
+        if (!frame.Slice(info, 4).SequenceEqual("Info"u8) && !frame.Slice(info, 4).SequenceEqual("Xing"u8))
+            return default;
 
         // Four flags say which of these stand before the encoder's own part: frames, bytes, a table and the quality.
-        uint flags = BinaryPrimitives.ReadUInt32BigEndian(frame[(info + 4)..]);
-        int encoder = info + 8 + ((flags & 1) != 0 ? 4 : 0) + ((flags & 2) != 0 ? 4 : 0) + ((flags & 4) != 0 ? 100 : 0) + ((flags & 8) != 0 ? 4 : 0);
-        ReadOnlySpan<byte> delays = frame.Slice(encoder + 21, 3);
-        int before = delays[0] << 4 | delays[1] >> 4;
-        int after = (delays[1] & 0x0F) << 8 | delays[2];
+        var flags = BinaryPrimitives.ReadUInt32BigEndian(frame[(info + 4)..]);
+        var encoder = info + 8 + ((flags & 1) != 0 ? 4 : 0) + ((flags & 2) != 0 ? 4 : 0) + ((flags & 4) != 0 ? 100 : 0) + ((flags & 8) != 0 ? 4 : 0);
+        var delays = frame.Slice(encoder + 21, 3);
+        var before = delays[0] << 4 | delays[1] >> 4;
+        var after = (delays[1] & 0x0F) << 8 | delays[2];
         return before + after == 0 ? default : new Mp3Padding(before + DecoderDelay, Math.Max(0, after - DecoderDelay));
     }
 }

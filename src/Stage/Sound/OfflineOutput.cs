@@ -8,10 +8,10 @@ internal sealed class OfflineOutput(int rate, long start, SoundDevice.Fill fill,
 
     public void CatchUp(long now)
     {
-        long due = (long)((Int128)(now - start) * rate / 1_000_000_000);
+        var due = (long)((Int128)(now - start) * rate / 1_000_000_000);
         while (played < due)
         {
-            Span<float> part = samples.AsSpan(0, 2 * (int)Math.Min(due - played, samples.Length / 2));
+            var part = samples.AsSpan(0, 2 * (int)Math.Min(due - played, samples.Length / 2));
             fill(part, start + (long)((Int128)played * 1_000_000_000 / rate));
             listener?.Invoke(part);
             played += part.Length / 2;

@@ -20,24 +20,26 @@ internal static class Resampler
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Read(Clip clip, double position, double step, bool loop, Span<float> left, Span<float> right)
     {
-        ReadOnlySpan<float> leftRow = clip.Row(0);
-        ReadOnlySpan<float> rightRow = clip.Channels > 1 ? clip.Row(1) : default;
+        var leftRow = clip.Row(0);
+        var rightRow = clip.Channels > 1 ? clip.Row(1) : default;
         if (step == 1 && position == Math.Floor(position))
         {
             Copy(leftRow, (long)position, loop, left);
-            if (rightRow.IsEmpty) left.CopyTo(right);
-            else Copy(rightRow, (long)position, loop, right);
+            if (rightRow.IsEmpty)
+                left.CopyTo(right);
+            else
+                Copy(rightRow, (long)position, loop, right);
             return;
         }
 
-        float[] table = tables[Math.Clamp((int)Math.Ceiling((step - 1) * TablesPerStep - 0.01), 0, tables.Length - 1)];
+        var table = tables[Math.Clamp((int)Math.Ceiling((step - 1) * TablesPerStep - 0.01), 0, tables.Length - 1)];
         Span<float> weights = stackalloc float[Taps];
         Span<float> edge = stackalloc float[Taps];
-        for (int i = 0; i < left.Length; i++)
+        for (var i = 0; i < left.Length; i++)
         {
-            double at = position + i * step;
-            double whole = Math.Floor(at);
-            long first = (long)whole - Before;
+            var at = position + i * step;
+            var whole = Math.Floor(at);
+            var first = (long)whole - Before;
             Blend(table, (float)(at - whole) * Phases, weights);
             left[i] = Weigh(leftRow, first, loop, weights, edge);
             right[i] = rightRow.IsEmpty ? left[i] : Weigh(rightRow, first, loop, weights, edge);
@@ -50,8 +52,8 @@ internal static class Resampler
         {
             while (to.Length > 0)
             {
-                int start = (int)((from % row.Length + row.Length) % row.Length);
-                int run = Math.Min(to.Length, row.Length - start);
+                var start = (int)((from % row.Length + row.Length) % row.Length);
+                var run = Math.Min(to.Length, row.Length - start);
                 row.Slice(start, run).CopyTo(to);
                 to = to[run..];
                 from += run;
@@ -60,12 +62,13 @@ internal static class Resampler
             return;
         }
 
-        int silent = (int)Math.Clamp(-from, 0, to.Length);
+        var silent = (int)Math.Clamp(-from, 0, to.Length);
         to[..silent].Clear();
         to = to[silent..];
         from += silent;
-        int count = (int)Math.Clamp(row.Length - from, 0, to.Length);
-        if (count > 0) row.Slice((int)from, count).CopyTo(to);
+        var count = (int)Math.Clamp(row.Length - from, 0, to.Length);
+        if (count > 0)
+            row.Slice((int)from, count).CopyTo(to);
         to[count..].Clear();
     }
 
@@ -82,8 +85,8 @@ internal static class Resampler
 
     private static float Dot(ReadOnlySpan<float> samples, ReadOnlySpan<float> weights)
     {
-        ref float s = ref MemoryMarshal.GetReference(samples);
-        ref float w = ref MemoryMarshal.GetReference(weights);
+        ref var s = ref MemoryMarshal.GetReference(samples);
+        ref var w = ref MemoryMarshal.GetReference(weights);
         return Vector256.Sum(
             Vector256.LoadUnsafe(ref s) * Vector256.LoadUnsafe(ref w)
             + Vector256.LoadUnsafe(ref s, 8) * Vector256.LoadUnsafe(ref w, 8));
@@ -91,10 +94,10 @@ internal static class Resampler
 
     private static void Blend(float[] table, float phase, Span<float> weights)
     {
-        int row = Math.Min((int)phase, Phases - 1);
+        var row = Math.Min((int)phase, Phases - 1);
         var part = Vector256.Create(phase - row);
-        ref float a = ref table[row * Taps];
-        ref float w = ref MemoryMarshal.GetReference(weights);
+        ref var a = ref table[row * Taps];
+        ref var w = ref MemoryMarshal.GetReference(weights);
         for (nuint i = 0; i < Taps; i += 8)
         {
             var from = Vector256.LoadUnsafe(ref a, i);
@@ -105,24 +108,25 @@ internal static class Resampler
 
     private static float[] BuildTable(double step)
     {
-        double ceiling = 0.97 / step;
+        var ceiling = 0.97 / step;
         var table = new float[(Phases + 1) * Taps];
-        for (int phase = 0; phase <= Phases; phase++)
+        for (var phase = 0; phase <= Phases; phase++)
         {
-            Span<float> row = table.AsSpan(phase * Taps, Taps);
+            var row = table.AsSpan(phase * Taps, Taps);
             double sum = 0;
-            for (int tap = 0; tap < Taps; tap++)
+            for (var tap = 0; tap < Taps; tap++)
             {
-                double distance = tap - Before - (double)phase / Phases;
-                double inWindow = distance / (Taps / 2);
-                double window = Math.Abs(inWindow) < 1 ? Bessel(7 * Math.Sqrt(1 - inWindow * inWindow)) / Bessel(7) : 0;
-                double x = Math.PI * distance * ceiling;
-                double value = (x == 0 ? 1 : Math.Sin(x) / x) * window;
+                var distance = tap - Before - (double)phase / Phases;
+                var inWindow = distance / (Taps / 2);
+                var window = Math.Abs(inWindow) < 1 ? Bessel(7 * Math.Sqrt(1 - inWindow * inWindow)) / Bessel(7) : 0;
+                var x = Math.PI * distance * ceiling;
+                var value = (x == 0 ? 1 : Math.Sin(x) / x) * window;
                 row[tap] = (float)value;
                 sum += value;
             }
 
-            foreach (ref float value in row) value = (float)(value / sum);
+            foreach (ref var value in row)
+                value = (float)(value / sum);
         }
 
         return table;
@@ -132,7 +136,7 @@ internal static class Resampler
     private static double Bessel(double x)
     {
         double sum = 1, term = 1;
-        for (int i = 1; i < 30; i++)
+        for (var i = 1; i < 30; i++)
         {
             term *= x / 2 / i;
             sum += term * term;

@@ -10,8 +10,8 @@ internal sealed class SampleRing
 
     public void Add(ReadOnlySpan<float> more)
     {
-        int at = end;
-        foreach (float sample in more)
+        var at = end;
+        foreach (var sample in more)
         {
             samples[at] = sample;
             at = at + 1 & Size - 1;
@@ -23,7 +23,8 @@ internal sealed class SampleRing
     /// <summary>Copies out the newest samples, the oldest of them first.</summary>
     public void Read(Span<float> latest)
     {
-        int at = end - latest.Length & Size - 1;
-        for (int i = 0; i < latest.Length; i++) latest[i] = samples[at + i & Size - 1];
+        var at = end - latest.Length & Size - 1;
+        for (var i = 0; i < latest.Length; i++)
+            latest[i] = samples[at + i & Size - 1];
     }
 }

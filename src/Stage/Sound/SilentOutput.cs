@@ -23,14 +23,15 @@ internal sealed class SilentOutput : IDisposable
 
     private void Run(int rate, Func<long> time, SoundDevice.Fill fill)
     {
-        int frames = rate / BlocksPerSecond;
+        var frames = rate / BlocksPerSecond;
         var samples = new float[2 * frames];
-        long start = time();
+        var start = time();
         for (long block = 0; !isOver; block++)
         {
-            long due = start + block * 1_000_000_000 / BlocksPerSecond;
-            long early = due - time();
-            if (early > 0) Thread.Sleep(TimeSpan.FromMicroseconds(early / 1000.0));
+            var due = start + block * 1_000_000_000 / BlocksPerSecond;
+            var early = due - time();
+            if (early > 0)
+                Thread.Sleep(TimeSpan.FromMicroseconds(early / 1000.0));
             fill(samples, due);
         }
     }

@@ -24,8 +24,9 @@ public sealed class SongClock
     {
         get
         {
-            double seconds = timeline.At(device.FrameAt(time()), out int piece);
-            if (piece == lastPiece) seconds = Math.Max(seconds, lastSeconds);
+            var seconds = timeline.At(device.FrameAt(time()), out var piece);
+            if (piece == lastPiece)
+                seconds = Math.Max(seconds, lastSeconds);
             (lastSeconds, lastPiece) = (seconds, piece);
             return seconds;
         }

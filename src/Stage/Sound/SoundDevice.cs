@@ -49,7 +49,7 @@ public sealed class SoundDevice : IDisposable
     public static SoundDevice Open()
     {
         Task.Run(Rehearse);
-        AudioOutput? card = AudioOutput.TryOpen(rate: null, out string problem);
+        var card = AudioOutput.TryOpen(rate: null, out var problem);
         var device = new SoundDevice(() => PlatformClock.Now, card?.Rate ?? UsualRate);
         device.Connect(card, problem);
         device.Name = card?.Name ?? "";
@@ -69,7 +69,7 @@ public sealed class SoundDevice : IDisposable
     /// <summary>Call once a frame: notices a changed device, and moves an offline one up to its clock.</summary>
     public void Update()
     {
-        long now = time();
+        var now = time();
         if (offline != null)
         {
             offline.CatchUp(now);
@@ -77,7 +77,8 @@ public sealed class SoundDevice : IDisposable
         else if (now >= nextLook)
         {
             nextLook = now + PlatformClock.Second;
-            if (AudioOutput.TakeDevicesChanged() || card != null && card.HasMoved()) Reconnect();
+            if (AudioOutput.TakeDevicesChanged() || card != null && card.HasMoved())
+                Reconnect();
         }
     }
 
@@ -96,7 +97,7 @@ public sealed class SoundDevice : IDisposable
     private static void Rehearse()
     {
         long now = 0;
-        using SoundDevice stage = Offline(() => now);
+        using var stage = Offline(() => now);
         var group = new MixerGroup("rehearsal");
         group.SetFloat("pitch", 0.8f);
         var clip = new Clip("rehearsal", 2, 44100, 44100);
@@ -105,7 +106,7 @@ public sealed class SoundDevice : IDisposable
         using var stretched = new Voice(stage) { Clip = clip, Speed = 1.25f, Group = group };
         plain.Play();
         stretched.Play();
-        for (int block = 0; block < 30; block++)
+        for (var block = 0; block < 30; block++)
         {
             now += 10 * PlatformClock.Millisecond;
             stage.Update();
@@ -157,15 +158,16 @@ public sealed class SoundDevice : IDisposable
             card.Dispose();
             Connect(null, "the last one was taken away");
         }
-        else if (AudioOutput.TryOpen(Rate, out string problem) is { } found)
+        else if (AudioOutput.TryOpen(Rate, out var problem) is { } found)
         {
             silence!.Dispose();
             silence = null;
             Connect(found, problem);
         }
 
-        string name = card?.Name ?? "";
-        if (name == Name) return;
+        var name = card?.Name ?? "";
+        if (name == Name)
+            return;
         Name = name;
         NameChanged?.Invoke(name);
     }

@@ -21,10 +21,10 @@ internal sealed class Spectrum(int bins)
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float PhaseAhead(int bin, Spectrum other, int otherBin)
     {
-        float real =
+        var real =
             LeftReal[bin] * other.LeftReal[otherBin] + LeftImaginary[bin] * other.LeftImaginary[otherBin]
             + RightReal[bin] * other.RightReal[otherBin] + RightImaginary[bin] * other.RightImaginary[otherBin];
-        float imaginary =
+        var imaginary =
             LeftImaginary[bin] * other.LeftReal[otherBin] - LeftReal[bin] * other.LeftImaginary[otherBin]
             + RightImaginary[bin] * other.RightReal[otherBin] - RightReal[bin] * other.RightImaginary[otherBin];
         return MathF.Atan2(imaginary, real);

@@ -13,10 +13,12 @@ internal sealed class SpectrumReader
 
     public void Read(Span<float> bins)
     {
-        if (bins.Length != Voice.SpectrumBins) throw new ArgumentException($"A spectrum has {Voice.SpectrumBins} bins.", nameof(bins));
+        if (bins.Length != Voice.SpectrumBins)
+            throw new ArgumentException($"A spectrum has {Voice.SpectrumBins} bins.", nameof(bins));
         Samples.Read(real);
         Array.Clear(imaginary);
         fourier.Transform(real, imaginary);
-        for (int i = 0; i < bins.Length; i++) bins[i] = MathF.Sqrt(real[i] * real[i] + imaginary[i] * imaginary[i]) * 2 / Size;
+        for (var i = 0; i < bins.Length; i++)
+            bins[i] = MathF.Sqrt(real[i] * real[i] + imaginary[i] * imaginary[i]) * 2 / Size;
     }
 }

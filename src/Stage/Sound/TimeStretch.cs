@@ -51,7 +51,7 @@ internal sealed class TimeStretch
     {
         get
         {
-            double part = (double)given / Hop;
+            var part = (double)given / Hop;
             return centres[0] + part * (centres[1] - centres[0]);
         }
     }
@@ -63,10 +63,11 @@ internal sealed class TimeStretch
         Array.Clear(mixedRight);
         Array.Clear(turns);
         isFirst = true;
-        double centre = position + (Size / 2 - Overlap * Hop) * advance;
+        var centre = position + (Size / 2 - Overlap * Hop) * advance;
         Array.Fill(centres, centre);
         // The windows before the first sample reach into it too.
-        for (int i = 0; i < Overlap; i++) AddWindow(clip, advance, tone, loop);
+        for (var i = 0; i < Overlap; i++)
+            AddWindow(clip, advance, tone, loop);
         given = 0;
     }
 
@@ -82,7 +83,7 @@ internal sealed class TimeStretch
                 given = 0;
             }
 
-            int run = Math.Min(toLeft.Length, Hop - given);
+            var run = Math.Min(toLeft.Length, Hop - given);
             mixedLeft.AsSpan(given, run).CopyTo(toLeft);
             mixedRight.AsSpan(given, run).CopyTo(toRight);
             given += run;
@@ -94,14 +95,14 @@ internal sealed class TimeStretch
     /// <summary>Moves on by one hop and lays the next window over what is there.</summary>
     private void AddWindow(Clip clip, double advance, double tone, bool loop)
     {
-        double centre = centres[^1] + Hop * advance;
+        var centre = centres[^1] + Hop * advance;
         centres.AsSpan(1).CopyTo(centres);
         centres[^1] = centre;
         Shift(mixedLeft);
         Shift(mixedRight);
 
         // On whole samples the clip is copied rather than interpolated.
-        double taken = tone == 1 ? Math.Round(centre) : centre;
+        var taken = tone == 1 ? Math.Round(centre) : centre;
         Resampler.Read(clip, taken - (Size / 2 + Lag) * tone, tone, loop, left, right);
         (previous, current) = (current, previous);
         Analyse(Lag, current);
@@ -127,17 +128,17 @@ internal sealed class TimeStretch
     private void Analyse(int from, Spectrum spectrum)
     {
         // The window's middle stands at index 0, so that phases are those of its centre.
-        for (int i = 0; i < Size; i++)
+        for (var i = 0; i < Size; i++)
         {
-            int at = i + Size / 2 & Size - 1;
+            var at = i + Size / 2 & Size - 1;
             real[at] = left[from + i] * window[i];
             imaginary[at] = right[from + i] * window[i];
         }
 
         fourier.Transform(real, imaginary);
-        for (int bin = 0; bin < Bins; bin++)
+        for (var bin = 0; bin < Bins; bin++)
         {
-            int mirror = Size - bin & Size - 1;
+            var mirror = Size - bin & Size - 1;
             spectrum.LeftReal[bin] = (real[bin] + real[mirror]) / 2;
             spectrum.LeftImaginary[bin] = (imaginary[bin] - imaginary[mirror]) / 2;
             spectrum.RightReal[bin] = (imaginary[bin] + imaginary[mirror]) / 2;
@@ -149,19 +150,22 @@ internal sealed class TimeStretch
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Turn(float distance)
     {
-        float stretch = Hop / distance;
+        var stretch = Hop / distance;
         float loudest = 0;
-        for (int bin = 0; bin < Bins; bin++) loudest = Math.Max(loudest, Math.Max(current.Energy(bin), previous.Energy(bin)));
-        float floor = loudest * Inaudible;
+        for (var bin = 0; bin < Bins; bin++)
+            loudest = Math.Max(loudest, Math.Max(current.Energy(bin), previous.Energy(bin)));
+        var floor = loudest * Inaudible;
 
-        int open = 0;
+        var open = 0;
         heap.Clear();
-        for (int bin = 0; bin < Bins; bin++)
+        for (var bin = 0; bin < Bins; bin++)
         {
             turned[bin] = current.Energy(bin) <= floor;
-            if (!turned[bin]) open++;
-            float before = previous.Energy(bin);
-            if (before > floor) heap.Push(before, bin);
+            if (!turned[bin])
+                open++;
+            var before = previous.Energy(bin);
+            if (before > floor)
+                heap.Push(before, bin);
         }
 
         // Entries below Bins are partials of the last window, the others those of this one.
@@ -170,24 +174,27 @@ internal sealed class TimeStretch
             if (heap.Count == 0)
             {
                 // Sound out of silence: it keeps the phases that it has.
-                int seed = Array.IndexOf(turned, false);
+                var seed = Array.IndexOf(turned, false);
                 turns[seed] = 0;
                 Settle(seed);
                 continue;
             }
 
-            int entry = heap.Pop();
+            var entry = heap.Pop();
             if (entry < Bins)
             {
-                if (turned[entry]) continue;
+                if (turned[entry])
+                    continue;
                 turns[entry] = Wrap(turns[entry] + (stretch - 1) * PhaseSinceLast(entry, distance));
                 Settle(entry);
             }
             else
             {
-                int bin = entry - Bins;
-                if (bin > 0 && !turned[bin - 1]) Spread(bin, bin - 1);
-                if (bin < Bins - 1 && !turned[bin + 1]) Spread(bin, bin + 1);
+                var bin = entry - Bins;
+                if (bin > 0 && !turned[bin - 1])
+                    Spread(bin, bin - 1);
+                if (bin < Bins - 1 && !turned[bin + 1])
+                    Spread(bin, bin + 1);
             }
         }
 
@@ -208,24 +215,25 @@ internal sealed class TimeStretch
     /// <summary>How far a partial's phase ran since the last window, whole turns included.</summary>
     private float PhaseSinceLast(int bin, float distance)
     {
-        float middle = 2 * MathF.PI * bin / Size;
-        float tone = middle + Wrap(current.PhaseAhead(bin, lagging, bin) - middle * Lag) / Lag;
-        float about = tone * distance;
+        var middle = 2 * MathF.PI * bin / Size;
+        var tone = middle + Wrap(current.PhaseAhead(bin, lagging, bin) - middle * Lag) / Lag;
+        var about = tone * distance;
         return about + Wrap(current.PhaseAhead(bin, previous, bin) - about);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Synthesise()
     {
-        for (int bin = 0; bin < Bins; bin++)
+        for (var bin = 0; bin < Bins; bin++)
         {
-            (float sine, float cosine) = MathF.SinCos(turns[bin]);
-            float leftReal = current.LeftReal[bin] * cosine - current.LeftImaginary[bin] * sine;
-            float leftImaginary = current.LeftReal[bin] * sine + current.LeftImaginary[bin] * cosine;
-            float rightReal = current.RightReal[bin] * cosine - current.RightImaginary[bin] * sine;
-            float rightImaginary = current.RightReal[bin] * sine + current.RightImaginary[bin] * cosine;
-            if (bin is 0 or Bins - 1) leftImaginary = rightImaginary = 0;
-            int mirror = Size - bin & Size - 1;
+            (var sine, var cosine) = MathF.SinCos(turns[bin]);
+            var leftReal = current.LeftReal[bin] * cosine - current.LeftImaginary[bin] * sine;
+            var leftImaginary = current.LeftReal[bin] * sine + current.LeftImaginary[bin] * cosine;
+            var rightReal = current.RightReal[bin] * cosine - current.RightImaginary[bin] * sine;
+            var rightImaginary = current.RightReal[bin] * sine + current.RightImaginary[bin] * cosine;
+            if (bin is 0 or Bins - 1)
+                leftImaginary = rightImaginary = 0;
+            var mirror = Size - bin & Size - 1;
             real[mirror] = leftReal + rightImaginary;
             imaginary[mirror] = rightReal - leftImaginary;
             real[bin] = leftReal - rightImaginary;
@@ -235,9 +243,9 @@ internal sealed class TimeStretch
         fourier.Transform(imaginary, real);
         // Squared windows a quarter apart add up to one and a half.
         const float scale = 1 / (Size * 0.375f * Overlap);
-        for (int i = 0; i < Size; i++)
+        for (var i = 0; i < Size; i++)
         {
-            int at = i + Size / 2 & Size - 1;
+            var at = i + Size / 2 & Size - 1;
             mixedLeft[i] += real[at] * window[i] * scale;
             mixedRight[i] += imaginary[at] * window[i] * scale;
         }
@@ -248,7 +256,8 @@ internal sealed class TimeStretch
     private static float[] BuildWindow()
     {
         var hann = new float[Size];
-        for (int i = 0; i < Size; i++) hann[i] = (float)(0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Size));
+        for (var i = 0; i < Size; i++)
+            hann[i] = (float)(0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Size));
         return hann;
     }
 }

@@ -23,14 +23,15 @@ internal sealed class Timeline
     /// <summary>Notes where the voice is; nothing changes while it runs on as expected.</summary>
     public void Follow(double frame, double seconds, double perFrame)
     {
-        Piece last = pieces[newest % Kept];
-        if (perFrame == last.PerFrame && Math.Abs(last.At(frame) - seconds) < Tolerance) return;
+        var last = pieces[newest % Kept];
+        if (perFrame == last.PerFrame && Math.Abs(last.At(frame) - seconds) < Tolerance)
+            return;
         Begin(frame, seconds, perFrame);
     }
 
     public void Begin(double frame, double seconds, double perFrame)
     {
-        int next = newest + 1;
+        var next = newest + 1;
         pieces[next % Kept] = new Piece(frame, seconds, perFrame);
         Volatile.Write(ref newest, next);
     }
@@ -41,14 +42,16 @@ internal sealed class Timeline
     {
         while (true)
         {
-            int last = Volatile.Read(ref newest);
+            var last = Volatile.Read(ref newest);
             // Half of them is read at most: the other half is the writer's to overwrite meanwhile.
-            int first = Math.Max(0, last - Kept / 2);
+            var first = Math.Max(0, last - Kept / 2);
             piece = last;
-            while (piece > first && pieces[piece % Kept].Start > frame) piece--;
-            Piece found = pieces[piece % Kept];
+            while (piece > first && pieces[piece % Kept].Start > frame)
+                piece--;
+            var found = pieces[piece % Kept];
             Interlocked.MemoryBarrier();
-            if (Volatile.Read(ref newest) - last >= Kept / 2) continue;
+            if (Volatile.Read(ref newest) - last >= Kept / 2)
+                continue;
             return found.At(Math.Max(frame, found.Start));
         }
     }

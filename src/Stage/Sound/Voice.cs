@@ -34,7 +34,8 @@ public sealed class Voice : IDisposable
         get => orders.Clip;
         set
         {
-            if (value == orders.Clip) return;
+            if (value == orders.Clip)
+                return;
             orders.Clip = value;
             Stop();
             // A song takes much memory: the last one must not linger in the orders of the past.
@@ -93,7 +94,8 @@ public sealed class Voice : IDisposable
         set
         {
             orders.Group = value;
-            if (value != null) orders.Stretch ??= new TimeStretch();
+            if (value != null)
+                orders.Stretch ??= new TimeStretch();
             Send();
         }
     }
@@ -103,8 +105,9 @@ public sealed class Voice : IDisposable
     {
         get
         {
-            VoiceReport report = reported.Read();
-            if (report.Jump != orders.Jump) return orders.From;
+            var report = reported.Read();
+            if (report.Jump != orders.Jump)
+                return orders.From;
             return report.HasEnded ? 0 : (int)report.Position;
         }
         set
@@ -127,19 +130,23 @@ public sealed class Voice : IDisposable
     /// <summary>Plays after some seconds, which its clock counts as time before the start.</summary>
     public void PlayDelayed(double seconds)
     {
-        if (orders.Clip == null) return;
+        if (orders.Clip == null)
+            return;
         Settle();
-        int from = state == VoiceState.Playing ? 0 : Frame;
-        bool goesOn = state == VoiceState.Paused && seconds <= 0;
+        var from = state == VoiceState.Playing ? 0 : Frame;
+        var goesOn = state == VoiceState.Paused && seconds <= 0;
         state = VoiceState.Playing;
         orders.IsRunning = true;
-        if (goesOn) Send();
-        else Jump(from, Math.Max(seconds, 0));
+        if (goesOn)
+            Send();
+        else
+            Jump(from, Math.Max(seconds, 0));
     }
 
     public void Pause()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         state = VoiceState.Paused;
         orders.IsRunning = false;
         Send();
@@ -147,7 +154,8 @@ public sealed class Voice : IDisposable
 
     public void Unpause()
     {
-        if (state == VoiceState.Paused) Play();
+        if (state == VoiceState.Paused)
+            Play();
     }
 
     /// <summary>Ends the sound and goes back to the clip's start.</summary>
@@ -167,8 +175,10 @@ public sealed class Voice : IDisposable
             player.Listener = spectrum.Samples;
         }
 
-        if (IsPlaying) spectrum.Read(bins);
-        else bins.Clear();
+        if (IsPlaying)
+            spectrum.Read(bins);
+        else
+            bins.Clear();
     }
 
     /// <summary>Ends the voice; its sound fades rather than breaks off.</summary>
@@ -182,7 +192,7 @@ public sealed class Voice : IDisposable
     {
         get
         {
-            VoiceReport report = reported.Read();
+            var report = reported.Read();
             return report.Jump == orders.Jump && report.HasEnded;
         }
     }
@@ -190,7 +200,8 @@ public sealed class Voice : IDisposable
     /// <summary>Takes note of an end that came by itself, before anything else is ordered.</summary>
     private void Settle()
     {
-        if (state != VoiceState.Playing || !HasEnded) return;
+        if (state != VoiceState.Playing || !HasEnded)
+            return;
         state = VoiceState.Stopped;
         orders.IsRunning = false;
     }

@@ -36,8 +36,9 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     {
         get
         {
-            if (!isStretched) return Advance;
-            double tone = Advance * orders.Group!.Pitch;
+            if (!isStretched)
+                return Advance;
+            var tone = Advance * orders.Group!.Pitch;
             // Speed times pitch is one but for rounding: then the clip's own samples will do.
             return Math.Abs(tone - 1) < 1e-6 ? 1 : tone;
         }
@@ -55,17 +56,18 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
             return;
         }
 
-        int silent = Math.Min(wait, toLeft.Length);
+        var silent = Math.Min(wait, toLeft.Length);
         wait -= silent;
-        if (silent < toLeft.Length) Play(toLeft[silent..], toRight[silent..], frame + silent);
+        if (silent < toLeft.Length)
+            Play(toLeft[silent..], toRight[silent..], frame + silent);
         Report();
     }
 
     private void Obey(in VoiceOrders next, long frame)
     {
-        bool stretch = next.Stretch != null && next.Group != null && next.Group.Pitch != 1;
-        bool jumps = next.Jump != jump;
-        bool changes = jumps || next.IsRunning != isRunning || stretch != isStretched;
+        var stretch = next.Stretch != null && next.Group != null && next.Group.Pitch != 1;
+        var jumps = next.Jump != jump;
+        var changes = jumps || next.IsRunning != isRunning || stretch != isStretched;
         if (!changes)
         {
             orders = next;
@@ -73,7 +75,8 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
         }
 
         // The old sound is eased out by itself, while the new one begins exactly where it should.
-        if (IsSounding) KeepTail();
+        if (IsSounding)
+            KeepTail();
         orders = next;
         isRunning = next.IsRunning;
         isStretched = stretch;
@@ -87,49 +90,54 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
 
         if (orders.Clip == null || hasEnded)
         {
-            if (jumps) timeline.Begin(frame, 0, 0);
+            if (jumps)
+                timeline.Begin(frame, 0, 0);
             Report();
             return;
         }
 
         // The very beginning of a clip is its own attack and starts at once; anywhere else a cut would click.
         gain = position == 0 ? orders.Volume : 0;
-        if (isStretched && isRunning) orders.Stretch!.Start(orders.Clip, position, Advance, Tone, orders.IsLooping);
-        double perFrame = isRunning ? Advance / orders.Clip.Rate : 0;
+        if (isStretched && isRunning)
+            orders.Stretch!.Start(orders.Clip, position, Advance, Tone, orders.IsLooping);
+        var perFrame = isRunning ? Advance / orders.Clip.Rate : 0;
         timeline.Begin(frame, position / orders.Clip.Rate - wait * perFrame, perFrame);
         Report();
     }
 
     private void Play(Span<float> toLeft, Span<float> toRight, long frame)
     {
-        Clip clip = orders.Clip!;
-        double before = position;
-        double perFrame = Advance / clip.Rate;
+        var clip = orders.Clip!;
+        var before = position;
+        var perFrame = Advance / clip.Rate;
         timeline.Follow(frame, before / clip.Rate, perFrame);
 
-        Span<float> fromLeft = left.AsSpan(0, toLeft.Length);
-        Span<float> fromRight = right.AsSpan(0, toLeft.Length);
+        var fromLeft = left.AsSpan(0, toLeft.Length);
+        var fromRight = right.AsSpan(0, toLeft.Length);
         Fetch(fromLeft, fromRight);
         Listener?.Add(fromLeft);
 
-        float step = Math.Clamp(orders.Volume - gain, -1f / Ease, 1f / Ease);
-        for (int i = 0; i < toLeft.Length; i++)
+        var step = Math.Clamp(orders.Volume - gain, -1f / Ease, 1f / Ease);
+        for (var i = 0; i < toLeft.Length; i++)
         {
-            if (gain != orders.Volume) gain = Math.Abs(orders.Volume - gain) <= Math.Abs(step) ? orders.Volume : gain + step;
+            if (gain != orders.Volume)
+                gain = Math.Abs(orders.Volume - gain) <= Math.Abs(step) ? orders.Volume : gain + step;
             toLeft[i] += fromLeft[i] * gain;
             toRight[i] += fromRight[i] * gain;
         }
 
-        if (position < clip.Frames) return;
+        if (position < clip.Frames)
+            return;
         if (orders.IsLooping && clip.Frames > 0)
         {
-            double beyond = position % clip.Frames;
+            var beyond = position % clip.Frames;
             position = beyond;
             timeline.Begin(frame + toLeft.Length - beyond / Advance, 0, perFrame);
         }
         else
         {
-            if (isStretched) KeepTail();
+            if (isStretched)
+                KeepTail();
             hasEnded = true;
         }
     }
@@ -138,8 +146,8 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     {
         if (isStretched)
         {
-            TimeStretch stretch = orders.Stretch!;
-            double before = stretch.Position;
+            var stretch = orders.Stretch!;
+            var before = stretch.Position;
             stretch.Read(orders.Clip!, Advance, Tone, orders.IsLooping, toLeft, toRight);
             position += stretch.Position - before;
         }
@@ -153,17 +161,17 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     /// <summary>Takes the next few frames out in advance, fading, to be mixed in whatever follows.</summary>
     private void KeepTail()
     {
-        double stays = position;
+        var stays = position;
         Span<float> nextLeft = stackalloc float[Ease];
         Span<float> nextRight = stackalloc float[Ease];
         Fetch(nextLeft, nextRight);
         position = stays;
-        int heard = Ease - tail;
-        for (int i = 0; i < Ease; i++)
+        var heard = Ease - tail;
+        for (var i = 0; i < Ease; i++)
         {
             // What is left of an earlier tail sounds on beneath the new one.
-            bool isLeft = heard + i < Ease;
-            float fade = gain * (Ease - i) / Ease;
+            var isLeft = heard + i < Ease;
+            var fade = gain * (Ease - i) / Ease;
             tailLeft[i] = (isLeft ? tailLeft[heard + i] : 0) + nextLeft[i] * fade;
             tailRight[i] = (isLeft ? tailRight[heard + i] : 0) + nextRight[i] * fade;
         }
@@ -173,9 +181,9 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
 
     private void MixTail(Span<float> toLeft, Span<float> toRight)
     {
-        int count = Math.Min(tail, toLeft.Length);
-        int start = Ease - tail;
-        for (int i = 0; i < count; i++)
+        var count = Math.Min(tail, toLeft.Length);
+        var start = Ease - tail;
+        for (var i = 0; i < count; i++)
         {
             toLeft[i] += tailLeft[start + i];
             toRight[i] += tailRight[start + i];

@@ -13,28 +13,31 @@ internal static class WaveDecoder
     {
         var bytes = new byte[stream.Length - stream.Position];
         stream.ReadExactly(bytes);
-        if (bytes.Length < 12 || !bytes.AsSpan(8, 4).SequenceEqual("WAVE"u8)) throw Damaged(name, "it has no WAVE header");
+        if (bytes.Length < 12 || !bytes.AsSpan(8, 4).SequenceEqual("WAVE"u8))
+            throw Damaged(name, "it has no WAVE header");
 
         int kind = 0, channels = 0, rate = 0, bits = 0;
         ReadOnlySpan<byte> rest = bytes.AsSpan(12);
         while (rest.Length >= 8)
         {
-            ReadOnlySpan<byte> id = rest[..4];
+            var id = rest[..4];
             // Recorders that were cut off leave a length of nothing or of everything: then the data goes to the end.
-            uint stated = BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]);
-            int length = (int)Math.Min(stated, (uint)rest.Length - 8);
-            ReadOnlySpan<byte> body = rest.Slice(8, length);
+            var stated = BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]);
+            var length = (int)Math.Min(stated, (uint)rest.Length - 8);
+            var body = rest.Slice(8, length);
             if (id.SequenceEqual("fmt "u8) && length >= 16)
             {
                 kind = BinaryPrimitives.ReadUInt16LittleEndian(body);
                 channels = BinaryPrimitives.ReadUInt16LittleEndian(body[2..]);
                 rate = BinaryPrimitives.ReadInt32LittleEndian(body[4..]);
                 bits = BinaryPrimitives.ReadUInt16LittleEndian(body[14..]);
-                if (kind == Extensible && length >= 26) kind = BinaryPrimitives.ReadUInt16LittleEndian(body[24..]);
+                if (kind == Extensible && length >= 26)
+                    kind = BinaryPrimitives.ReadUInt16LittleEndian(body[24..]);
             }
             else if (id.SequenceEqual("data"u8))
             {
-                if (channels < 1 || rate < 1) throw Damaged(name, "its data comes before its format");
+                if (channels < 1 || rate < 1)
+                    throw Damaged(name, "its data comes before its format");
                 return Convert(name, body, kind, channels, rate, bits);
             }
 
@@ -46,15 +49,15 @@ internal static class WaveDecoder
 
     private static Clip Convert(string name, ReadOnlySpan<byte> data, int kind, int channels, int rate, int bits)
     {
-        int width = bits / 8;
+        var width = bits / 8;
         if (!(kind == Whole && bits is 8 or 16 or 24 or 32 || kind == Float && bits is 32 or 64))
             throw new InvalidDataException($"\"{name}\" is a WAV file of kind {kind} with {bits} bits, which is not read here.");
 
-        int frames = data.Length / (width * channels);
+        var frames = data.Length / (width * channels);
         var samples = new float[frames * channels];
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            ReadOnlySpan<byte> at = data.Slice(i * width, width);
+            var at = data.Slice(i * width, width);
             samples[i] = (kind, bits) switch
             {
                 (Whole, 8) => (at[0] - 128) / 128f,

@@ -10,7 +10,7 @@ public sealed class ClipTests
     [InlineData("pulses.ogg")]
     public async Task DecodesEachFormatWithEverySampleInItsPlace(string file)
     {
-        byte[] bytes = await File.ReadAllBytesAsync(Path.Combine(AppContext.BaseDirectory, "Sound", "Samples", file), TestContext.Current.CancellationToken);
+        var bytes = await File.ReadAllBytesAsync(Path.Combine(AppContext.BaseDirectory, "Sound", "Samples", file), TestContext.Current.CancellationToken);
         Clip clip = await Clip.DecodeAsync(file, bytes, TestContext.Current.CancellationToken);
         (clip.Channels, clip.Rate, clip.Frames).ShouldBe((2, 44100, 5292));
         var samples = new float[2 * clip.Frames];
@@ -31,7 +31,7 @@ public sealed class ClipTests
         float[] expected = [0, 0.5f, -0.5f, -1, 0.25f, 0.75f];
         using var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
-        int width = bits / 8;
+        var width = bits / 8;
         writer.Write("RIFF\0\0\0\0WAVEodd \x03\0\0\0abc\0fmt \x10\0\0\0"u8);
         writer.Write(kind);
         writer.Write((short)2);
@@ -42,16 +42,28 @@ public sealed class ClipTests
         // A recording that was cut off claims to be longer than it is.
         writer.Write("data"u8);
         writer.Write(int.MaxValue);
-        foreach (float sample in expected)
+        foreach (var sample in expected)
         {
             switch (kind, bits)
             {
-                case (1, 8): writer.Write((byte)(128 + sample * 128)); break;
-                case (1, 16): writer.Write((short)(sample * 32768)); break;
-                case (1, 24): writer.Write(BitConverter.GetBytes((int)(sample * 8388608))[..3]); break;
-                case (1, 32): writer.Write((int)(sample * 2147483648.0)); break;
-                case (3, 32): writer.Write(sample); break;
-                default: writer.Write((double)sample); break;
+                case (1, 8):
+                    writer.Write((byte)(128 + sample * 128));
+                    break;
+                case (1, 16):
+                    writer.Write((short)(sample * 32768));
+                    break;
+                case (1, 24):
+                    writer.Write(BitConverter.GetBytes((int)(sample * 8388608))[..3]);
+                    break;
+                case (1, 32):
+                    writer.Write((int)(sample * 2147483648.0));
+                    break;
+                case (3, 32):
+                    writer.Write(sample);
+                    break;
+                default:
+                    writer.Write((double)sample);
+                    break;
             }
         }
 

@@ -12,7 +12,7 @@ public sealed class SongClockTests
         using var rig = new SoundRig();
         using var voice = new Voice(rig.Device) { Clip = SoundRig.Tone(440, 3, 44100), Speed = 1.5f };
         voice.PlayDelayed(0.4);
-        long start = rig.Now;
+        var start = rig.Now;
         rig.Play(1);
         voice.Clock.At(start + 100 * Millisecond).ShouldBe(-0.45, 0.0001, "time runs before the first sample");
         voice.Clock.Now.ShouldBe(0.9, 0.0001);
@@ -48,18 +48,19 @@ public sealed class SongClockTests
         var chance = new Random(7);
         var samples = new float[2 * block];
         double worst = 0, last = 0, nextLook = 1e9;
-        for (int request = 0; request < 3000; request++)
+        for (var request = 0; request < 3000; request++)
         {
             // Requests come late by up to five milliseconds, whenever the system finds the time.
-            double due = request * block * pace;
+            var due = request * block * pace;
             now = (long)(due + 5e6 * Math.Pow(chance.NextDouble(), 3));
             device.FillFollowing(samples, now + (long)(latency * pace));
 
             // The game looks about sixty times a second, but hangs for half a second every three.
-            if (now < nextLook) continue;
+            if (now < nextLook)
+                continue;
             nextLook = now + (request % 280 < 2 ? 500e6 : 16e6);
-            double heard = (now / pace - latency) / rate;
-            double told = voice.Clock.Now;
+            var heard = (now / pace - latency) / rate;
+            var told = voice.Clock.Now;
             told.ShouldBeGreaterThanOrEqualTo(last);
             last = told;
             worst = Math.Max(worst, Math.Abs(told - heard));

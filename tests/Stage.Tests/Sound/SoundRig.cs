@@ -32,7 +32,8 @@ internal sealed class SoundRig : IDisposable
     {
         var clip = new Clip("tone", 1, rate, (int)(seconds * rate));
         var samples = new float[clip.Frames];
-        for (int i = 0; i < samples.Length; i++) samples[i] = loudness * (float)Math.Sin(2 * Math.PI * frequency * i / rate);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = loudness * (float)Math.Sin(2 * Math.PI * frequency * i / rate);
         clip.Write(0, samples);
         return clip;
     }
@@ -49,7 +50,7 @@ internal sealed class SoundRig : IDisposable
 
     private void Record(ReadOnlySpan<float> samples)
     {
-        for (int i = 0; i < samples.Length; i += 2)
+        for (var i = 0; i < samples.Length; i += 2)
         {
             Left.Add(samples[i]);
             Right.Add(samples[i + 1]);

@@ -19,7 +19,7 @@ public sealed class TempoTests
         voice.Play();
         rig.Play(5);
 
-        double length = (double)rig.Left.FindLastIndex(sample => Math.Abs(sample) > 0.1f) / SoundRig.Rate;
+        var length = (double)rig.Left.FindLastIndex(sample => Math.Abs(sample) > 0.1f) / SoundRig.Rate;
         length.ShouldBe(4 / speed, 0.01);
         Frequency(rig.Left.GetRange(12000, 72000)).ShouldBe(expected, expected * 0.001);
         rig.Left.GetRange(12000, 72000).Max().ShouldBe(0.5f, 0.02f);
@@ -32,10 +32,10 @@ public sealed class TempoTests
         using var rig = new SoundRig();
         var clip = new Clip("two tones", 2, SoundRig.Rate, 3 * SoundRig.Rate);
         var samples = new float[2 * clip.Frames];
-        for (int i = 0; i < clip.Frames; i++)
+        for (var i = 0; i < clip.Frames; i++)
         {
-            float low = 0.3f * MathF.Sin(2 * MathF.PI * 220 * i / SoundRig.Rate);
-            float high = 0.3f * MathF.Sin(2 * MathF.PI * 660 * i / SoundRig.Rate);
+            var low = 0.3f * MathF.Sin(2 * MathF.PI * 220 * i / SoundRig.Rate);
+            var high = 0.3f * MathF.Sin(2 * MathF.PI * 660 * i / SoundRig.Rate);
             samples[2 * i] = low + 0.5f * high;
             samples[2 * i + 1] = 0.5f * low - high;
         }
@@ -56,9 +56,10 @@ public sealed class TempoTests
     private static double Frequency(List<float> samples)
     {
         var crossings = new List<double>();
-        for (int i = 1; i < samples.Count; i++)
+        for (var i = 1; i < samples.Count; i++)
         {
-            if (samples[i - 1] < 0 && samples[i] >= 0) crossings.Add(i - samples[i] / (samples[i] - samples[i - 1]));
+            if (samples[i - 1] < 0 && samples[i] >= 0)
+                crossings.Add(i - samples[i] / (samples[i] - samples[i - 1]));
         }
 
         return (crossings.Count - 1) * SoundRig.Rate / (crossings[^1] - crossings[0]);
@@ -67,9 +68,9 @@ public sealed class TempoTests
     private static double Loudness(float[] samples, double frequency)
     {
         double sine = 0, cosine = 0;
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            double angle = 2 * Math.PI * frequency * i / SoundRig.Rate;
+            var angle = 2 * Math.PI * frequency * i / SoundRig.Rate;
             sine += samples[i] * Math.Sin(angle);
             cosine += samples[i] * Math.Cos(angle);
         }

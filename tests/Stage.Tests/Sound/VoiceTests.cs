@@ -17,7 +17,8 @@ public sealed class VoiceTests
         voice.Frame.ShouldBe(54_321);
         rig.PlayFrames(1000);
         // Once the cut has been eased over.
-        for (int i = 300; i < 1000; i++) rig.Left[1000 + i].ShouldBe((54_321 + i) / 1_000_000f);
+        for (var i = 300; i < 1000; i++)
+            rig.Left[1000 + i].ShouldBe((54_321 + i) / 1_000_000f);
         voice.Frame.ShouldBe(55_321);
 
         voice.Pause();
@@ -25,7 +26,8 @@ public sealed class VoiceTests
         voice.Time = 0.5;
         voice.Unpause();
         rig.PlayFrames(1000);
-        for (int i = 300; i < 1000; i++) rig.Left[3000 + i].ShouldBe((24_000 + i) / 1_000_000f);
+        for (var i = 300; i < 1000; i++)
+            rig.Left[3000 + i].ShouldBe((24_000 + i) / 1_000_000f);
     }
 
     [Fact]
@@ -58,7 +60,7 @@ public sealed class VoiceTests
         voice.Clip = SoundRig.Tone(440, 1);
         voice.State.ShouldBe(VoiceState.Stopped, "another clip stops the voice");
         rig.Play(0.1);
-        int before = rig.Left.Count;
+        var before = rig.Left.Count;
         rig.Play(0.1);
         rig.Left[before..].ShouldAllBe(sample => sample == 0);
     }
@@ -91,7 +93,7 @@ public sealed class VoiceTests
             rig.PlayFrames(1111);
         }
 
-        float steepest = rig.Left.Zip(rig.Left.Skip(1), (a, b) => Math.Abs(b - a)).Max();
+        var steepest = rig.Left.Zip(rig.Left.Skip(1), (a, b) => Math.Abs(b - a)).Max();
         steepest.ShouldBeLessThan(0.012f);
     }
 
@@ -100,17 +102,18 @@ public sealed class VoiceTests
     {
         long now = 0;
         float peak = 0;
-        int played = 0;
+        var played = 0;
         using var device = SoundDevice.Offline(() => now, 48000, samples =>
         {
             played += samples.Length;
-            foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
+            foreach (var sample in samples)
+                peak = Math.Max(peak, Math.Abs(sample));
         });
         Clip effect = SoundRig.Tone(880, 0.5, 44100, loudness: 1);
         var voices = Enumerable.Range(0, 40).Select(_ => new Voice(device) { Clip = effect }).ToArray();
         Burst();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         Burst();
         (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
         played.ShouldBeGreaterThan(48000);
@@ -118,9 +121,10 @@ public sealed class VoiceTests
 
         void Burst()
         {
-            for (int i = 0; i < 60; i++)
+            for (var i = 0; i < 60; i++)
             {
-                if (i < 40) voices[i].Play();
+                if (i < 40)
+                    voices[i].Play();
                 now += 16_666_667;
                 device.Update();
             }
