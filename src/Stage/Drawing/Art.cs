@@ -20,6 +20,8 @@ public static class Art
     private const int Margin = 1;
 
     private static readonly ConcurrentDictionary<string, Lazy<Sprite>> Sprites = new();
+    private static readonly ConcurrentQueue<(Sprite Sprite, DrawnArt? Pixels)> Redrawn = new();
+    private static readonly ConcurrentDictionary<string, string> Defined = new();
     private static float density = 1;
 
     /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
@@ -28,7 +30,7 @@ public static class Art
     /// <summary>Hears of drawings that are missing or broken; they are shown as a pink square.</summary>
     public static event Action<string>? Failed;
 
-    /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use.</summary>
+    /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use, aside.</summary>
     public static float Density
     {
         get => density;
@@ -38,12 +40,14 @@ public static class Art
             value = Math.Clamp(value, 0.25f, 4);
             if (MathF.Abs(value / density - 1) < 0.05f) return;
             density = value;
-            foreach (var (name, sprite) in Sprites)
-                if (sprite.IsValueCreated) Redraw(name, sprite.Value);
+            RedrawAll(value);
         }
     }
 
-    public static bool Has(string name) => File.Exists(PathOf(name));
+    public static bool Has(string name) => Defined.ContainsKey(name) || File.Exists(PathOf(name));
+
+    /// <summary>Gives a drawing made in code a name, before anyone asks for it.</summary>
+    public static void Define(string name, string svg) => Defined[name] = svg;
 
     /// <summary>The drawing of that name. Ask while loading: the first call reads and draws the file.</summary>
     public static Sprite Sprite(string name) => Sprites.GetOrAdd(name, static key => new Lazy<Sprite>(() => Load(key))).Value;
@@ -74,14 +78,38 @@ public static class Art
             Pivot = Numbers(svg, "data-pivot", 2) is [var x, var y] ? new Vector2(x, y) : new Vector2(0.5f, 0.5f),
             PixelsPerUnit = Numbers(svg, "data-pixels-per-unit", 1) is [var pixels and > 0] ? pixels : 100,
         };
-        Redraw(name, sprite, svg);
+        Replace(sprite, DrawArt(name, svg, density));
         return sprite;
     }
 
-    private static void Redraw(string name, Sprite sprite, string? svg = null)
+    private static void RedrawAll(float density)
     {
-        svg ??= Read(name);
-        if (svg == null) return;
+        var known = Sprites.Where(entry => entry.Value.IsValueCreated).ToArray();
+        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => Redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density)))));
+    }
+
+    /// <summary>Shows the art that was drawn anew since the last frame.</summary>
+    internal static void TakeRedrawn()
+    {
+        while (Redrawn.TryDequeue(out var done))
+            // What was drawn for a density that has changed once more is followed by another.
+            if (done.Pixels is { } pixels && pixels.Density == density) Replace(done.Sprite, pixels);
+            else done.Pixels?.Picture.Dispose();
+    }
+
+    private static void Replace(Sprite sprite, DrawnArt? art)
+    {
+        if (art == null) return;
+        var old = sprite.Picture;
+        sprite.Replace(art.Picture, art.Area, art.Scale, Margin);
+        if (old != Missing.Value) old.Dispose();
+    }
+
+    private sealed record DrawnArt(Picture Picture, PixelArea Area, float Scale, float Density);
+
+    private static DrawnArt? DrawArt(string name, string? svg, float density)
+    {
+        if (svg == null) return null;
         try
         {
             using var drawing = new SKSvg();
@@ -89,13 +117,12 @@ public static class Art
             var bounds = picture.CullRect;
             int width = Math.Max(1, (int)MathF.Round(bounds.Width * density)), height = Math.Max(1, (int)MathF.Round(bounds.Height * density));
             var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
-            var old = sprite.Picture;
-            sprite.Replace(pixels, new PixelArea(Margin, Margin, width, height), width / bounds.Width, Margin);
-            if (old != Missing.Value) old.Dispose();
+            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), width / bounds.Width, density);
         }
         catch (Exception error)
         {
             Failed?.Invoke($"The drawing \"{name}\" cannot be shown: {error.Message}");
+            return null;
         }
     }
 
@@ -112,6 +139,7 @@ public static class Art
 
     private static string? Read(string name)
     {
+        if (Defined.TryGetValue(name, out var svg)) return svg;
         try
         {
             return File.ReadAllText(PathOf(name));

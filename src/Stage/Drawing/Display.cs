@@ -30,6 +30,8 @@ public sealed class Display : IDisposable
     /// <summary>Draws in memory.</summary>
     public static Display InMemory(int width, int height) => new(width, height, false);
 
+    public bool IsOpenGl => openGl;
+
     public int Width { get; private set; }
 
     public int Height { get; private set; }

@@ -10,6 +10,7 @@ namespace Stage.Drawing;
 static class Gpu
 {
     private static readonly ConcurrentQueue<IDisposable> Dropped = new();
+    private static readonly HashSet<IDisposable> Held = new(ReferenceEqualityComparer.Instance);
     private static int drawingThread;
 
     internal static GRContext? Context { get; private set; }
@@ -23,23 +24,42 @@ static class Gpu
         drawingThread = Environment.CurrentManagedThreadId;
     }
 
+    /// <summary>
+    /// Keeps an object of the graphics card from the collector, which would release it on a thread of its own.
+    /// Whoever made it gives it back through <see cref="Release"/>, at the latest when he is collected himself.
+    /// </summary>
+    internal static T? Hold<T>(T? made) where T : class, IDisposable
+    {
+        if (made == null || Context == null) return made;
+        lock (Held) Held.Add(made);
+        return made;
+    }
+
+    /// <summary>Ends all drawing: whatever is still on the card goes with it.</summary>
     internal static void Close()
     {
         ReleaseDropped();
+        foreach (var made in Held.ToArray()) Free(made);
         Context?.Dispose();
         Context = null;
     }
 
     /// <summary>Releases an object of the graphics card now, or with the next frame when called on another thread.</summary>
-    internal static void Release(IDisposable? texture)
+    internal static void Release(IDisposable? made)
     {
-        if (texture == null) return;
-        if (Context == null || Environment.CurrentManagedThreadId == drawingThread) texture.Dispose();
-        else Dropped.Enqueue(texture);
+        if (made == null) return;
+        if (Context == null || Environment.CurrentManagedThreadId == drawingThread) Free(made);
+        else Dropped.Enqueue(made);
     }
 
     internal static void ReleaseDropped()
     {
-        while (Dropped.TryDequeue(out var texture)) texture.Dispose();
+        while (Dropped.TryDequeue(out var made)) Free(made);
+    }
+
+    private static void Free(IDisposable made)
+    {
+        lock (Held) Held.Remove(made);
+        made.Dispose();
     }
 }

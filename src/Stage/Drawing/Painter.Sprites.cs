@@ -18,10 +18,13 @@ public sealed unsafe partial class Painter
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         float x = area.Width / from.Width, y = area.Height / from.Height;
-        var margin = sprite.Margin;
+        var margin = MarginOf(sprite, Math.Max(x, y));
         var target = Flipped(area);
         target.Inflate(margin * x, margin * y);
-        Stretch(image, new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin), target, x, margin == 0);
+        var source = new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
+        // Without the margin half a pixel is left out too: smoothing would mix in what lies beside it.
+        if (margin < sprite.Margin) source.Inflate(-0.5f, -0.5f);
+        Stretch(image, source, target, x, margin == 0);
     }
 
     /// <summary>Draws the sprite with its borders at their own width and only the middle stretched.</summary>
@@ -37,7 +40,8 @@ public sealed unsafe partial class Painter
         if (image == null || area.IsEmpty || !Picture(tint)) return;
 
         var from = sprite.Area;
-        int margin = sprite.Margin;
+        var unit = unitsPerPixel / sprite.Density;
+        var margin = MarginOf(sprite, unit);
         var border = sprite.Border;
         var density = sprite.Density;
         var left = Math.Clamp((int)MathF.Round(border.Left * density), 0, from.Width - 1);
@@ -46,7 +50,6 @@ public sealed unsafe partial class Painter
         var bottom = Math.Clamp((int)MathF.Round(border.Bottom * density), 0, from.Height - top - 1);
 
         // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
-        var unit = unitsPerPixel / density;
         Set(total, unit, -1);
         held = CanvasMatrix.None;
         var target = Flipped(area);
@@ -157,6 +160,9 @@ public sealed unsafe partial class Painter
             Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
                 SKBlendMode.Modulate, &sampling, null, paint.Handle);
     }
+
+    /// <summary>The clear margin softens an edge by a pixel. On a sprite much enlarged that would be a wide blur, so it stays out.</summary>
+    private int MarginOf(Sprite sprite, float unitsPerPixel) => unitsPerPixel * totalScale > 1.5f ? 0 : sprite.Margin;
 
     /// <summary>A turned or unpadded picture needs its edge smoothed; all others come with a clear margin.</summary>
     private void Stretch(SKImage image, in SKRect source, in SKRect target, float unitsPerPixel, bool hardEdge)

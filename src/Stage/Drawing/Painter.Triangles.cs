@@ -60,9 +60,10 @@ public sealed unsafe partial class Painter
         if (shader == null || area.IsEmpty) return;
         var from = sprite.Area;
         var border = sprite.Border;
-        float margin = sprite.Margin, pixel = unitsPerPixel / sprite.Density;
+        var pixel = unitsPerPixel / sprite.Density;
         if (border.IsNone) pixel = area.Width / from.Width;
         var pixelY = border.IsNone ? area.Height / from.Height : pixel;
+        float margin = MarginOf(sprite, Math.Max(pixel, pixelY));
 
         // Straight blends need a row only where the picture bends; a blend of four corners needs steps in between.
         var steps = colours.IsVertical ? 1 : 6;
@@ -97,7 +98,7 @@ public sealed unsafe partial class Painter
             Draw(shader, place, point, order, corner, true, alpha);
     }
 
-    /// <summary>Where a side is cut: at the margin, the borders, and evenly in the middle.</summary>
+    /// <summary>Where a side is cut: at its ends with their margin, at the borders, and evenly in the middle.</summary>
     private static int Cuts(Span<float> at, Span<float> pixelAt, float start, float length, float pixels,
         float first, float last, float unit, float margin, int steps)
     {
@@ -105,16 +106,14 @@ public sealed unsafe partial class Painter
         var fixedLength = (first + last) * unit;
         var squeeze = fixedLength > length ? length / fixedLength : 1;
         var count = 0;
-        if (margin > 0) Cut(at, pixelAt, ref count, start - margin * unit, -margin);
-        Cut(at, pixelAt, ref count, start, 0);
+        Cut(at, pixelAt, ref count, start - margin * unit, -margin);
         float from = start + first * unit * squeeze, to = start + length - last * unit * squeeze;
         for (var step = first > 0 ? 0 : 1; step <= (last > 0 ? steps : steps - 1); step++)
         {
             var part = step / (float)steps;
             Cut(at, pixelAt, ref count, from + (to - from) * part, first + (pixels - first - last) * part);
         }
-        Cut(at, pixelAt, ref count, start + length, pixels);
-        if (margin > 0) Cut(at, pixelAt, ref count, start + length + margin * unit, pixels + margin);
+        Cut(at, pixelAt, ref count, start + length + margin * unit, pixels + margin);
         return count;
     }
 

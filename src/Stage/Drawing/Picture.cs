@@ -13,7 +13,9 @@ public sealed class Picture : IDisposable
 
     internal Picture(SKImage pixels)
     {
-        image = pixels;
+        // What was drawn on the card stays there until someone asks for its pixels.
+        if (pixels.IsTextureBacked) texture = Gpu.Hold(pixels);
+        else image = pixels;
         Width = pixels.Width;
         Height = pixels.Height;
     }
@@ -22,7 +24,7 @@ public sealed class Picture : IDisposable
 
     public int Height { get; }
 
-    public bool IsDisposed => image == null;
+    public bool IsDisposed { get; private set; }
 
     /// <summary>Reads a PNG, JPEG or WebP file held in memory; null when it is none or broken.</summary>
     public static Picture? TryDecode(ReadOnlySpan<byte> file)
@@ -99,7 +101,7 @@ public sealed class Picture : IDisposable
     /// <summary>Copies the picture to the graphics card, so that the first frame that shows it is no slower than the next.</summary>
     public void Upload()
     {
-        if (texture == null && Gpu.CanUpload) texture = Pixels.ToTextureImage(Gpu.Context, true);
+        if (texture == null && Gpu.CanUpload) texture = Gpu.Hold(Pixels.ToTextureImage(Gpu.Context, true));
     }
 
     public void Dispose()
@@ -109,20 +111,31 @@ public sealed class Picture : IDisposable
         texture = null;
         image?.Dispose();
         image = null;
+        IsDisposed = true;
+        GC.SuppressFinalize(this);
     }
+
+    ~Picture() => Gpu.Release(texture);
 
     /// <summary>What Skia draws; null once disposed of, and then nothing is drawn.</summary>
     internal SKImage? Drawable
     {
         get
         {
-            if (image == null) return null;
+            if (IsDisposed) return null;
             if (texture == null) Upload();
             return texture ?? image;
         }
     }
 
-    private SKImage Pixels => image ?? throw new ObjectDisposedException(nameof(Picture));
+    private SKImage Pixels
+    {
+        get
+        {
+            ObjectDisposedException.ThrowIf(IsDisposed, this);
+            return image ??= texture!.ToRasterImage(true);
+        }
+    }
 
     internal static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 

@@ -28,8 +28,7 @@ public readonly record struct PictureDifference(float Worst, int X, int Y)
                 var from = (row * a.Width + x) * 4;
                 for (var i = from; i < from + width * 4; i++) sum += Math.Abs(first[i] - second[i]);
             }
-            // The alpha of a screen never differs, so three channels count.
-            var mean = sum / (float)(width * height * 3);
+            var mean = sum / (float)(width * height * 4);
             if (mean > worst.Worst) worst = new PictureDifference(mean, x, y);
         }
         return worst;

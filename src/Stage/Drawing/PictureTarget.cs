@@ -16,7 +16,7 @@ public sealed class PictureTarget : IDisposable
         (Width, Height) = (width, height);
         (pixelWidth, pixelHeight) = (Math.Max(1, (int)MathF.Round(width * Art.Density)), Math.Max(1, (int)MathF.Round(height * Art.Density)));
         var info = Picture.Info(pixelWidth, pixelHeight);
-        surface = (Gpu.CanUpload ? SKSurface.Create(Gpu.Context, true, info) : SKSurface.Create(info))
+        surface = Gpu.Hold(Gpu.CanUpload ? SKSurface.Create(Gpu.Context, true, info) : SKSurface.Create(info))
             ?? throw new InvalidOperationException($"No picture of {pixelWidth} x {pixelHeight} pixels can be drawn into.");
         surface.Canvas.Clear(SKColors.Transparent);
         Sprite = new Sprite(new Picture(surface.Snapshot()));
@@ -53,7 +53,10 @@ public sealed class PictureTarget : IDisposable
         Sprite.Picture.Dispose();
         painter.Dispose();
         Gpu.Release(surface);
+        GC.SuppressFinalize(this);
     }
+
+    ~PictureTarget() => Gpu.Release(surface);
 
     private void Show() =>
         Sprite.Replace(new Picture(surface.Snapshot()), new PixelArea(0, 0, pixelWidth, pixelHeight), pixelWidth / (float)Width, 0);

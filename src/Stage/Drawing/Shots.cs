@@ -4,7 +4,7 @@ namespace Stage.Drawing;
 public static class Shots
 {
     /// <summary>What a careful eye would not notice.</summary>
-    public const float Tolerance = 4;
+    public const float Tolerance = 3;
 
     /// <summary>Throws when the picture is not the one on record. The new one then lies in out/shots, to be looked at.</summary>
     public static void Check(string name, Picture picture)

@@ -69,7 +69,7 @@ public sealed class Sprite
             Gpu.Release(pattern);
             patternSource = image;
             using var part = Area.Width == Picture.Width && Area.Height == Picture.Height ? null : Picture.Cut(Area);
-            return pattern = (part?.Drawable ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Sampling);
+            return pattern = Gpu.Hold((part?.Drawable ?? image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Sampling));
         }
     }
 
@@ -83,8 +83,14 @@ public sealed class Sprite
             if (ReferenceEquals(image, wholeSource)) return whole;
             Gpu.Release(whole);
             wholeSource = image;
-            return whole = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling);
+            return whole = Gpu.Hold(image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Sampling));
         }
+    }
+
+    ~Sprite()
+    {
+        Gpu.Release(pattern);
+        Gpu.Release(whole);
     }
 
     private static SKSamplingOptions Sampling => new(SKFilterMode.Linear);
