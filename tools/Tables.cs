@@ -143,7 +143,7 @@ static string Number(JsonElement song, string name) => song.GetProperty(name).Ge
 
 static string Slug(JsonElement song) => Path.GetFileNameWithoutExtension(Text(song, "audio"));
 
-static string ArtistId(string name) => name.Split(' ')[^1].ToLowerInvariant();
+static string ArtistId(string name) => name.Replace(' ', '-').ToLowerInvariant();
 
 static string FindRoot()
 {
