@@ -30,5 +30,6 @@ public sealed class ChartContext
         hub.moodMapListNew = MoodMap;
         hub.checkOverlappedNotes = CheckOverlappedNotes;
         hub.music_tut = MusicTutorial;
+        if (BeatsPerMinute > 0) hub.CalcSpeedAnimBG(BeatsPerMinute);
     }
 }

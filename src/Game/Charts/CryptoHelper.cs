@@ -6,9 +6,9 @@ namespace Game.Charts;
 /// <summary>Deciphers note files in memory, and enciphers them for the tools that make songs.</summary>
 public static class CryptoHelper
 {
-    const int ITERATIONS = 1000;
-    const int KEY_LENGTH = 32;
-    const int VECTOR_LENGTH = 16;
+    private const int ITERATIONS = 1000;
+    private const int KEY_LENGTH = 32;
+    private const int VECTOR_LENGTH = 16;
 
     /// <summary>The plain note file. Throws when the bytes were not enciphered with the game's key.</summary>
     public static byte[] DeCryptMidiFile(byte[] data) => AES_Decrypt(data, Password());
@@ -25,9 +25,9 @@ public static class CryptoHelper
         return aes.DecryptCbc(data, vector);
     }
 
-    static byte[] Password() => SHA256.HashData(Encoding.UTF8.GetBytes(GlobalKey.GetMidiKey()));
+    private static byte[] Password() => SHA256.HashData(Encoding.UTF8.GetBytes(GlobalKey.GetMidiKey()));
 
-    static Aes Cipher(byte[] password, out byte[] vector)
+    private static Aes Cipher(byte[] password, out byte[] vector)
     {
         // Key and vector are one derived stream, so the files need not carry the vector.
         var derived = Rfc2898DeriveBytes.Pbkdf2(password, GlobalKey.GetMidiSalt(), ITERATIONS, HashAlgorithmName.SHA1, KEY_LENGTH + VECTOR_LENGTH);

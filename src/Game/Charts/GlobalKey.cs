@@ -9,7 +9,7 @@ namespace Game.Charts;
 /// </summary>
 public static class GlobalKey
 {
-    static GameKey? gamekey;
+    private static GameKey? gamekey;
 
     static GameKey Shipped => gamekey ??= JsonMapper.Read<GameKey>(Resources.Text("GameKey"))
         ?? throw new InvalidOperationException("The file GameKey.json is missing, and with it the keys of note files");

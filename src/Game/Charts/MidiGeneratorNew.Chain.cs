@@ -3,7 +3,7 @@ namespace Game.Charts;
 // What a slide becomes where slides are switched off: a staircase of separate tiles.
 public sealed partial class MidiGeneratorNew
 {
-    void MakeChain(NoteData first)
+    private void MakeChain(NoteData first)
     {
         var lanes = neighbours.ConvertAll(note => note.laneIndex);
         var chain = new List<NoteData>();
@@ -41,7 +41,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Gives a note a new length: held when that is more than a tile, else tapped.</summary>
-    void Cut(NoteData note, int ticks, float duration)
+    private void Cut(NoteData note, int ticks, float duration)
     {
         var held = ticks > Context.TickPerTile;
         note.midiDuration = ticks;
@@ -50,7 +50,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Lets the chain follow the lanes of the slide without standing on one lane twice in a row.</summary>
-    void LayLanes(List<NoteData> chain, List<int> lanes)
+    private void LayLanes(List<NoteData> chain, List<int> lanes)
     {
         if (chain.Count >= 2) chain[^1].laneIndex = lanes[^1];
 

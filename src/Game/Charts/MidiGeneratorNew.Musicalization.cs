@@ -1,6 +1,5 @@
 using Game.Config;
 using NAudio.Midi;
-using Stage;
 
 namespace Game.Charts;
 
@@ -8,9 +7,9 @@ namespace Game.Charts;
 public sealed partial class MidiGeneratorNew
 {
     /// <summary>Keeps a tile that is exact in the file from growing a tick through rounding.</summary>
-    const double TICK_NOISE = 0.001;
+    private const double TICK_NOISE = 0.001;
 
-    (List<NoteData>, List<(float, float)>?) ParseDataME(ConfigSongDataItem song, NoteFile file, Action<float, List<NoteData>>? onProgress)
+    private (List<NoteData>, List<(float, float)>?) ParseDataME(ConfigSongDataItem song, NoteFile file, Action<float, List<NoteData>>? onProgress)
     {
         var main = file.Find(TRACK_MAIN)!;
         var stream = file.Find(TRACK_SUPPORT) is { Count: > 0 } support ? NoteFile.CombineTracks(main, support) : main;
@@ -31,7 +30,7 @@ public sealed partial class MidiGeneratorNew
         return (chart, options.TempoFollow ? CameraSpeeds(file.Tempo) : null);
     }
 
-    void ReadMoods(IList<MidiEvent> relation, IList<MidiEvent> stream, ConfigSongDataItem song, TempoMap tempo)
+    private void ReadMoods(IList<MidiEvent> relation, IList<MidiEvent> stream, ConfigSongDataItem song, TempoMap tempo)
     {
         var firstNote = stream.FirstOrDefault(MidiEvent.IsNoteOn);
         var used = new HashSet<long>();
@@ -48,16 +47,16 @@ public sealed partial class MidiGeneratorNew
             var tick = signal.AbsoluteTime;
             if (tick < 1 || (firstNote != null && firstNote.AbsoluteTime >= tick)) continue;
             if (used.Add(tick)) EnterMood(mood, GetNoteTimeScaled(tempo.SecondsAt(tick, out var secondsPerTick), song), secondsPerTick);
-            else Log.Error("notegenerator", "duplicate signal moodchange");
+            else LogV2.LogError("notegenerator", "duplicate signal moodchange");
         }
     }
 
     /// <summary>A mood shows half a tile before its moment, when the tile's lower edge is on the line.</summary>
-    void EnterMood(int mood, float chartTime, double secondsPerTick) =>
+    private void EnterMood(int mood, float chartTime, double secondsPerTick) =>
         moodMapNew[(float)(chartTime - 0.5 * Context.TickPerTile * secondsPerTick)] = mood;
 
     /// <summary>At each tempo, the camera speed that moves one tile length in one tile's time.</summary>
-    List<(float, float)> CameraSpeeds(TempoMap tempo)
+    private List<(float, float)> CameraSpeeds(TempoMap tempo)
     {
         var speeds = new List<(float time, float speed)>();
         for (var i = 0; i < tempo.Count; i++)
@@ -68,7 +67,7 @@ public sealed partial class MidiGeneratorNew
         return speeds;
     }
 
-    List<NoteData> ReadNotes(IList<MidiEvent> stream, ConfigSongDataItem song, NoteFile file)
+    private List<NoteData> ReadNotes(IList<MidiEvent> stream, ConfigSongDataItem song, NoteFile file)
     {
         var motif = new HashSet<long>();
         foreach (var midiEvent in file.Find(TRACK_MOTIF) ?? [])
@@ -90,7 +89,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>What both parses read alike: pitch, times, length and section.</summary>
-    NoteData MakeNote(NoteEvent on, long off, ConfigSongDataItem song, TempoMap tempo)
+    private NoteData MakeNote(NoteEvent on, long off, ConfigSongDataItem song, TempoMap tempo)
     {
         var time = tempo.SecondsAt(on.AbsoluteTime, out var secondsPerTick);
         var note = new NoteData
@@ -108,11 +107,11 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>A song that plays in part opens with a copy of its first note at the very start. Without an end it plays to its last note.</summary>
-    static void CutToWindow(List<NoteData> chart, ConfigSongDataItem song)
+    private static void CutToWindow(List<NoteData> chart, ConfigSongDataItem song)
     {
         if (!song.IsHaveStartEndTime()) return;
 
-        Log.Info("notegenerator", $"filter notes startTime end Time NEW {song.startTime} {song.endTime}");
+        LogV2.Log("notegenerator", $"filter notes startTime end Time NEW {song.startTime} {song.endTime}");
         chart.RemoveAll(note => note.timeAppear < song.startTime || (song.endTime != 0 && note.timeAppear > song.endTime));
         if (chart.Count == 0) return;
 

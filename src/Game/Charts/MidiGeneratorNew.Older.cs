@@ -1,25 +1,24 @@
 using Game.Config;
 using NAudio.Midi;
-using Stage;
 
 namespace Game.Charts;
 
 // The parse of note files without roles: every note is a tile, most of them on a lane drawn by lot.
 public sealed partial class MidiGeneratorNew
 {
-    const int ignoreNoteLow = 12;
-    const int noteSfxId = 99;
-    const int MOOD_MARKER = 102;
-    const float tickTolerance = 1.125f;
-    const int DEFAULT_TICKS_PER_TILE = 86;
+    private const int ignoreNoteLow = 12;
+    private const int noteSfxId = 99;
+    private const int MOOD_MARKER = 102;
+    private const float tickTolerance = 1.125f;
+    private const int DEFAULT_TICKS_PER_TILE = 86;
     /// <summary>Notes this close in seconds sound together.</summary>
-    const float TOGETHER = 0.005f;
+    private const float TOGETHER = 0.005f;
 
-    (List<NoteData>, List<(float, float)>?) ParseDataOld(ConfigSongDataItem song, NoteFile file, Action<float, List<NoteData>>? onProgress)
+    private (List<NoteData>, List<(float, float)>?) ParseDataOld(ConfigSongDataItem song, NoteFile file, Action<float, List<NoteData>>? onProgress)
     {
         var stream = MergeAll(file);
-        Log.Info("notegenerator_meta", "SongTrackClip: " + JsonMapper.Write(song.SongTrackClip));
-        Log.Info("notegenerator_meta", "SongTrackClipScaled: " + JsonMapper.Write(song.SongTrackClipScaled));
+        LogV2.Log("notegenerator_meta", "SongTrackClip: " + JsonMapper.Write(song.SongTrackClip));
+        LogV2.Log("notegenerator_meta", "SongTrackClipScaled: " + JsonMapper.Write(song.SongTrackClipScaled));
         var speeds = ReadTileLength(song, file);
 
         var chart = ReadOldNotes(stream, song, file.Tempo);
@@ -35,7 +34,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The tracks up to the keys' own; what lies behind them is accompaniment.</summary>
-    static IList<MidiEvent> MergeAll(NoteFile file)
+    private static IList<MidiEvent> MergeAll(NoteFile file)
     {
         if (file.TrackCount == 0) throw new ChartException("ParseOld: midiEvents null");
 
@@ -50,7 +49,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The song's scroll distance doubles as its tile length in ticks, when it is small enough to be one.</summary>
-    List<(float, float)>? ReadTileLength(ConfigSongDataItem song, NoteFile file)
+    private List<(float, float)>? ReadTileLength(ConfigSongDataItem song, NoteFile file)
     {
         var ticks = song.beginDistanceBySecond;
         if (ticks > 900 || !(ticks > 0))
@@ -65,7 +64,7 @@ public sealed partial class MidiGeneratorNew
         return [(-1, (float)beats)];
     }
 
-    List<NoteData> ReadOldNotes(IList<MidiEvent> stream, ConfigSongDataItem song, TempoMap tempo)
+    private List<NoteData> ReadOldNotes(IList<MidiEvent> stream, ConfigSongDataItem song, TempoMap tempo)
     {
         var chart = new List<NoteData>();
         var moodTicks = new HashSet<long>();
@@ -77,7 +76,7 @@ public sealed partial class MidiGeneratorNew
             if (note.nodeID < ignoreNoteLow)
             {
                 if (moodTicks.Add(off)) EnterMood(note.nodeID + 1, note.timeAppearScaleApplied, secondsPerTick);
-                else Log.Error("notegenerator", "duplicate signal moodchange");
+                else LogV2.LogError("notegenerator", "duplicate signal moodchange");
                 continue;
             }
             if (note.nodeID > noteSfxId)
@@ -100,14 +99,14 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Any lane but the one before and its opposite, so that the hands change.</summary>
-    int DrawLane(NoteData? previous) =>
+    private int DrawLane(NoteData? previous) =>
         previous == null ? random.Next(LANES) : Wrap(previous.laneIndex + 1 + 2 * random.Next(2));
 
-    static bool About(float a, float b) =>
+    private static bool About(float a, float b) =>
         Math.Abs(a - b) < Math.Max(0.000001f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
 
     /// <summary>Makes dual tiles of notes that sound together.</summary>
-    static void GenerateGameModeOld(List<NoteData> chart)
+    private static void GenerateGameModeOld(List<NoteData> chart)
     {
         for (var i = 1; i < chart.Count; i++) CheckCombie2Notes(chart[i - 1], chart[i]);
 
@@ -116,7 +115,7 @@ public sealed partial class MidiGeneratorNew
             chart[1].noteOrder = 0;
     }
 
-    static void CheckCombie2Notes(NoteData a, NoteData b)
+    private static void CheckCombie2Notes(NoteData a, NoteData b)
     {
         var sfx = a.nodeID >= noteSfxId;
         if (sfx != b.nodeID >= noteSfxId) return;

@@ -4,7 +4,7 @@ namespace Game.Charts;
 public sealed partial class MidiGeneratorNew
 {
     /// <summary>Steps one lane up or down with the melody; a repeated pitch sways to either side. Duals keep their lanes.</summary>
-    static void FollowPitch(List<NoteData> chart)
+    private static void FollowPitch(List<NoteData> chart)
     {
         var pitch = chart[0].laneIndex;
         var sway = -1;
@@ -31,7 +31,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Moves notes off the lane of the note before them where another lane is free.</summary>
-    static void FreeRepeatedLanes(List<NoteData> chart)
+    private static void FreeRepeatedLanes(List<NoteData> chart)
     {
         if (chart.Count >= 5)
             for (var i = 2; i <= chart.Count - 3; i++)
@@ -50,7 +50,7 @@ public sealed partial class MidiGeneratorNew
         }
     }
 
-    static int FreeLane(List<NoteData> chart, int i)
+    private static int FreeLane(List<NoteData> chart, int i)
     {
         var third = IsDual(chart[i - 1]) ? chart[i - 2].laneIndex : IsDual(chart[i + 1]) ? chart[i + 2].laneIndex : -1;
         for (var lane = 0; lane < LANES; lane++)

@@ -1,19 +1,18 @@
 using Game.Charts.Onset;
 using Game.Config;
-using Stage;
 
 namespace Game.Charts;
 
 // Charts from an onset analysis: thins the onsets out and lays them on lanes that follow the melody.
 public sealed partial class MidiGeneratorNew
 {
-    const int TICKS_PER_BEAT = 96;
-    const int ONSET_NODE = 98;
+    private const int TICKS_PER_BEAT = 96;
+    private const int ONSET_NODE = 98;
     /// <summary>Seconds before which a song neither changes its mood nor has its loud moment.</summary>
-    const float INTRO = 15;
-    const int LOUD_MOMENT = 81;
+    private const float INTRO = 15;
+    private const int LOUD_MOMENT = 81;
     /// <summary>A stored time unit from here on is in milliseconds.</summary>
-    const float LONGEST_SPACING = 10;
+    private const float LONGEST_SPACING = 10;
 
     /// <summary>Builds the chart of an onset-analysis file and answers before returning, with the notes and the camera speed.</summary>
     /// <param name="song">Its sections count the star markers; it learns its tempo.</param>
@@ -41,7 +40,7 @@ public sealed partial class MidiGeneratorNew
         onComplete(chart, speed);
     }
 
-    (List<NoteData>, float) ReadOnsets(CadrixGenerator file, ConfigSongDataItem song)
+    private (List<NoteData>, float) ReadOnsets(CadrixGenerator file, ConfigSongDataItem song)
     {
         var meta = file.SongMeta ?? throw new InvalidDataException("The file does not describe its song");
         song.songBPM = Context.BeatsPerMinute = meta.BPM;
@@ -73,7 +72,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Drops onsets that come too soon after the one before, or after the start.</summary>
-    List<Onset.NoteData> Thin(List<Onset.NoteData> onsets, ConfigSongDataItem song)
+    private List<Onset.NoteData> Thin(List<Onset.NoteData> onsets, ConfigSongDataItem song)
     {
         var spacing = song.noteTimeUnit == 0 ? options.MinimumSpacing : song.noteTimeUnit >= LONGEST_SPACING ? song.NoteTimeUnit : song.noteTimeUnit;
         var last = 0f;
@@ -85,7 +84,7 @@ public sealed partial class MidiGeneratorNew
         });
     }
 
-    static float SmallestGap(List<Onset.NoteData> onsets)
+    private static float SmallestGap(List<Onset.NoteData> onsets)
     {
         if (onsets.Count < 2) throw new InvalidDataException("The file holds fewer than two notes far enough apart");
         var smallest = onsets[1].Time - onsets[0].Time;
@@ -95,7 +94,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Finds the short, overlapping and unimportant onsets between the first and the last.</summary>
-    static HashSet<int> FindSkipped(List<Onset.NoteData> onsets)
+    private static HashSet<int> FindSkipped(List<Onset.NoteData> onsets)
     {
         var skipped = new HashSet<int>();
         var end = 0f;
@@ -119,7 +118,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Spreads values over the loudness scale of MIDI, 0 to 127.</summary>
-    static int[] ConvertToVelocity(IEnumerable<float> source)
+    private static int[] ConvertToVelocity(IEnumerable<float> source)
     {
         var values = source.ToArray();
         float min = values.Min(), range = values.Max() - min;
@@ -127,7 +126,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The one moment of the song that is doubled: the first loud onset in a new segment after the intro; -1 when there is none.</summary>
-    static int FindLoudMoment(List<Onset.NoteData> onsets, HashSet<int> skipped, List<NovelSegmentData> segments)
+    private static int FindLoudMoment(List<Onset.NoteData> onsets, HashSet<int> skipped, List<NovelSegmentData> segments)
     {
         var loudness = ConvertToVelocity(onsets.Select(onset => onset.Power));
         var segment = 0;
@@ -140,7 +139,7 @@ public sealed partial class MidiGeneratorNew
         return -1;
     }
 
-    List<NoteData> LayNotes(List<Onset.NoteData> onsets, List<NovelSegmentData> segments, float speed, float secondsPerTick)
+    private List<NoteData> LayNotes(List<Onset.NoteData> onsets, List<NovelSegmentData> segments, float speed, float secondsPerTick)
     {
         var skipped = FindSkipped(onsets);
         var loudMoment = FindLoudMoment(onsets, skipped, segments);
@@ -167,7 +166,7 @@ public sealed partial class MidiGeneratorNew
             {
                 if (moodTicks.Add(note.midiTimeOn))
                     moodMapNew[note.timeAppearScaleApplied - 0.5f * note.durationScaleApplied] = arousal[segment++] switch { <= 59 => 1, <= 79 => 2, <= 99 => 3, _ => 4 };
-                else Log.Error("notegenerator", "duplicate signal moodchange");
+                else LogV2.LogError("notegenerator", "duplicate signal moodchange");
             }
 
             if (i == loudMoment)
@@ -195,7 +194,7 @@ public sealed partial class MidiGeneratorNew
         return chart;
     }
 
-    void Lengthen(NoteData note, float seconds, float secondsPerTick)
+    private void Lengthen(NoteData note, float seconds, float secondsPerTick)
     {
         note.realDuration += seconds;
         note.midiDuration = (int)MathF.Round(note.realDuration / secondsPerTick);
@@ -209,5 +208,5 @@ public sealed partial class MidiGeneratorNew
         };
     }
 
-    static bool IsDual(NoteData note) => note.type is NoteDataType.Dual_Single or NoteDataType.Dual_Multi;
+    private static bool IsDual(NoteData note) => note.type is NoteDataType.Dual_Single or NoteDataType.Dual_Multi;
 }

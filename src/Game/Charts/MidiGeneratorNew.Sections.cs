@@ -18,7 +18,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The section in which a note starts, counted from 0.</summary>
-    static int SectionAt(float time, ConfigSongDataItem song)
+    private static int SectionAt(float time, ConfigSongDataItem song)
     {
         var starts = song.SongTrackClip;
         var section = starts.Count - 1;
@@ -26,7 +26,7 @@ public sealed partial class MidiGeneratorNew
         return section;
     }
 
-    static void PlaceInSection(NoteData note, ConfigSongDataItem song)
+    private static void PlaceInSection(NoteData note, ConfigSongDataItem song)
     {
         var section = SectionAt(note.timeAppear, song);
         note.indexTrack = section + 1;

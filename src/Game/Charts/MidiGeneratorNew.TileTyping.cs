@@ -4,23 +4,23 @@ namespace Game.Charts;
 public sealed partial class MidiGeneratorNew
 {
     /// <summary>How far apart, in ticks, two notes may lie and still follow one another without a gap.</summary>
-    const int REPEAT_TOLERANCE = 4;
+    private const int REPEAT_TOLERANCE = 4;
     /// <summary>The ticks by which a neighbour must overlap a long note to continue it as a slide.</summary>
-    const int SLIDE_OVERLAP = 6;
-    const int SLIDE_PITCH_RANGE = 3;
-    const int LOUD = 100;
-    const int LOUDEST = 127;
+    private const int SLIDE_OVERLAP = 6;
+    private const int SLIDE_PITCH_RANGE = 3;
+    private const int LOUD = 100;
+    private const int LOUDEST = 127;
 
     /// <summary>Notes whose kind another note already decided.</summary>
-    readonly HashSet<NoteData> handled = [];
+    private readonly HashSet<NoteData> handled = [];
     /// <summary>The second notes of dual tiles, each at the place of its first.</summary>
-    NoteData?[] doubles = [];
+    private NoteData?[] doubles = [];
     /// <summary>The notes that continue the long note in hand.</summary>
-    readonly List<NoteData> neighbours = [];
-    bool madeSlide, madeCompanion, madeBigTile;
+    private readonly List<NoteData> neighbours = [];
+    private bool madeSlide, madeCompanion, madeBigTile;
 
     /// <summary>Makes the chart that is played of one that is sorted by tick.</summary>
-    List<NoteData> GenerateGameModeME(List<NoteData> chart)
+    private List<NoteData> GenerateGameModeME(List<NoteData> chart)
     {
         doubles = new NoteData?[chart.Count];
         for (var i = 0; i < chart.Count; i++)
@@ -65,12 +65,12 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Marks a note that became part of another tile: it leaves the chart at the end.</summary>
-    static void Drop(NoteData note) => note.excludeFromRendering = true;
+    private static void Drop(NoteData note) => note.excludeFromRendering = true;
 
-    bool IsShort(NoteData note) => note.midiDuration <= 0.8f * Context.TickPerTile;
+    private bool IsShort(NoteData note) => note.midiDuration <= 0.8f * Context.TickPerTile;
 
     /// <summary>A short note that the same pitch follows without a gap.</summary>
-    bool IsRepeat(List<NoteData> chart, int i)
+    private bool IsRepeat(List<NoteData> chart, int i)
     {
         var note = chart[i];
         return i + 1 < chart.Count && IsShort(note) && chart[i + 1].nodeID == note.nodeID
@@ -78,7 +78,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Makes one tile of a run of repeated notes, by loudness, and returns the place of the run's last note.</summary>
-    int FoldRepeats(List<NoteData> chart, int i)
+    private int FoldRepeats(List<NoteData> chart, int i)
     {
         var note = chart[i];
         if (note.velocity < LOUD)
@@ -115,20 +115,20 @@ public sealed partial class MidiGeneratorNew
         return i;
     }
 
-    static void ExtendTo(NoteData note, NoteData last)
+    private static void ExtendTo(NoteData note, NoteData last)
     {
         note.midiDuration = last.midiTimeOn + last.midiDuration - note.midiTimeOn;
         Hold(note, last.timeAppear + last.realDuration - note.timeAppear);
     }
 
-    static void Hold(NoteData note, float duration)
+    private static void Hold(NoteData note, float duration)
     {
         note.duration = duration;
         note.durationScaleApplied = duration / note.speedBegin;
     }
 
     /// <summary>The notes of close pitch that overlap one another from this one on; end becomes the end of the last.</summary>
-    bool GatherSlide(List<NoteData> chart, int i, ref int end)
+    private bool GatherSlide(List<NoteData> chart, int i, ref int end)
     {
         neighbours.Clear();
         for (var j = i + 1; j < chart.Count && end - chart[j].midiTimeOn >= SLIDE_OVERLAP; j++)
@@ -140,7 +140,7 @@ public sealed partial class MidiGeneratorNew
         return neighbours.Count > 0;
     }
 
-    void MakeSlide(NoteData note)
+    private void MakeSlide(NoteData note)
     {
         note.segmentLane = new(neighbours.Count);
         note.segmentMidi = new(neighbours.Count);
@@ -168,7 +168,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Opens a stretch in which the support note goes along with the main notes. False when the support note leaves the chart.</summary>
-    bool OpenCompanionStretch(List<NoteData> chart, NoteData note, int end)
+    private bool OpenCompanionStretch(List<NoteData> chart, NoteData note, int end)
     {
         var found = false;
         for (var i = FirstAt(chart, note.midiTimeOn); i < chart.Count && chart[i].midiTimeOn < end; i++)
@@ -205,7 +205,7 @@ public sealed partial class MidiGeneratorNew
         }
     }
 
-    static int FirstAt(List<NoteData> chart, int tick)
+    private static int FirstAt(List<NoteData> chart, int tick)
     {
         int low = 0, high = chart.Count;
         while (low < high)
@@ -218,7 +218,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Doubles a loud note onto the opposite lane; null when its kind has no double.</summary>
-    NoteData? MakeDual(NoteData note)
+    private NoteData? MakeDual(NoteData note)
     {
         if (!options.Intensity && note.type != NoteDataType.Slide) return null;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Game.Config;
-using Stage;
 
 namespace Game.Charts;
 
@@ -19,14 +18,14 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
     public const int NOTE_ENERGY = 5;
     /// <summary>World height of one tile.</summary>
     public const float SIZE_Y_TILE = 4.8f;
-    const int LANES = 4;
+    private const int LANES = 4;
 
     /// <summary>Ticks in one tile length of the chart that plays.</summary>
     public static float tickPerTile;
 
-    readonly Random random = random ?? Random.Shared;
+    private readonly Random random = random ?? Random.Shared;
     // Insertion order is the order in which the song shows its moods.
-    readonly OrderedDictionary<float, int> moodMapNew = [];
+    private readonly OrderedDictionary<float, int> moodMapNew = [];
 
     /// <summary>What the finished chart needs while it plays.</summary>
     public ChartContext Context { get; } = new();
@@ -41,7 +40,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
     {
         if (song == null)
         {
-            Log.Error("notegenerator", "GenerateNotes => songItem is NULL.");
+            LogV2.LogError("notegenerator", "GenerateNotes => songItem is NULL.");
             return;
         }
         if (source is not { Length: > 0 })
@@ -57,7 +56,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
         }
         catch (Exception e)
         {
-            Log.Error("notegenerator", "Midi Failed to Load!: " + e);
+            LogV2.LogError("notegenerator", "Midi Failed to Load!: " + e);
             onError("Midi Failed to Load!");
             return;
         }
@@ -88,7 +87,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
     }
 
     /// <summary>Takes over what the file says about its song. Text that is no JSON object is a remark, not a header.</summary>
-    static void ApplyHeader(string text, ConfigSongDataItem song)
+    private static void ApplyHeader(string text, ConfigSongDataItem song)
     {
         MidiJsonHeader? header;
         try
@@ -111,7 +110,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
         if (header.noteTimeUnit != 0) song.noteTimeUnit = header.noteTimeUnit;
     }
 
-    static void CheckSections(ConfigSongDataItem song)
+    private static void CheckSections(ConfigSongDataItem song)
     {
         if (song.SongTrackClip.Count == 0) throw new InvalidDataException("The song has no section starts");
         if (song.SongTrackSpeed.Count == 0) throw new InvalidDataException("The song has no section speeds");
@@ -119,7 +118,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
             if (!(speed > 0)) throw new InvalidDataException($"A section of the song has the speed {speed}");
     }
 
-    static int Wrap(int lane) => ((lane % LANES) + LANES) % LANES;
+    private static int Wrap(int lane) => ((lane % LANES) + LANES) % LANES;
 
-    static int Opposite(int lane) => Wrap(lane + 2);
+    private static int Opposite(int lane) => Wrap(lane + 2);
 }

@@ -5,7 +5,7 @@ namespace Game.Charts;
 /// <summary>A Standard MIDI File as charts need it: named tracks of events, the texts, the tempo.</summary>
 public sealed class NoteFile
 {
-    readonly MidiFile midi;
+    private readonly MidiFile midi;
 
     /// <summary>Reads the file, or throws when its bytes make no sense.</summary>
     public NoteFile(byte[] bytes)

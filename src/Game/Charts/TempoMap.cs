@@ -6,12 +6,12 @@ namespace Game.Charts;
 public sealed class TempoMap
 {
     /// <summary>What a note file without any tempo plays at: 120 beats a minute.</summary>
-    const int DefaultMicrosecondsPerQuarter = 500_000;
-    const double MicrosecondsPerSecond = 1_000_000;
+    private const int DefaultMicrosecondsPerQuarter = 500_000;
+    private const double MicrosecondsPerSecond = 1_000_000;
 
-    readonly long[] ticks;
-    readonly double[] secondsPerTick;
-    readonly double[] seconds;
+    private readonly long[] ticks;
+    private readonly double[] secondsPerTick;
+    private readonly double[] seconds;
 
     public TempoMap(IEnumerable<TempoEvent> tempos, int ticksPerQuarter)
     {

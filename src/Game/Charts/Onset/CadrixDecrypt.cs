@@ -7,11 +7,11 @@ namespace Game.Charts.Onset;
 /// <summary>Opens and makes the Fernet tokens in which onset analyses travel. A token never expires.</summary>
 public static class CadrixDecrypt
 {
-    const byte VERSION = 0x80;
-    const int VECTOR_START = 9;
-    const int CIPHER_START = 25;
-    const int HMAC_LENGTH = 32;
-    const int HALF_KEY = 16;
+    private const byte VERSION = 0x80;
+    private const int VECTOR_START = 9;
+    private const int CIPHER_START = 25;
+    private const int HMAC_LENGTH = 32;
+    private const int HALF_KEY = 16;
 
     public static byte[] Decrypt(ReadOnlySpan<byte> message, string token)
     {

@@ -3,11 +3,11 @@ namespace Game.Charts.Onset;
 // The channels of the analysis. One that cannot be read is none, and whoever needs it says so.
 public sealed partial class CadrixGenerator
 {
-    SongMeta? songMeta;
-    List<NovelSegmentData>? novelSegmentData;
-    List<DrumData>? drumOnset;
-    List<NoteData>? instrumentsOnset, vocalOnset, melodyOnset;
-    List<BeatData>? beatOnset;
+    private SongMeta? songMeta;
+    private List<NovelSegmentData>? novelSegmentData;
+    private List<DrumData>? drumOnset;
+    private List<NoteData>? instrumentsOnset, vocalOnset, melodyOnset;
+    private List<BeatData>? beatOnset;
 
     public SongMeta? SongMeta => songMeta ??= GetSongMeta();
     public List<NovelSegmentData>? NovelSegmentData => novelSegmentData ??= LoadNovelSegment();
@@ -29,10 +29,10 @@ public sealed partial class CadrixGenerator
         return first < 0 || last < 0 ? 0 : Math.Max(last - first, 0);
     }
 
-    List<NoteData>? LoadPitched(int slot, NoteChannel channel) => Load(slot, onset =>
+    private List<NoteData>? LoadPitched(int slot, NoteChannel channel) => Load(slot, onset =>
         new NoteData(onset.Seconds(0), onset.Seconds(1), onset.Byte(2), onset.Byte(3)) { Midi = onset.UShort(4), Extra = onset.Text(5), Channel = channel });
 
-    List<NovelSegmentData>? LoadNovelSegment()
+    private List<NovelSegmentData>? LoadNovelSegment()
     {
         var melody = MelodyOnset ?? [];
         return Load(17, segment =>
@@ -43,13 +43,13 @@ public sealed partial class CadrixGenerator
         });
     }
 
-    SongMeta? GetSongMeta() => Try(() => new SongMeta(dataSchema.Text(0), (int)dataSchema.UInt(1), dataSchema.Seconds(2),
+    private SongMeta? GetSongMeta() => Try(() => new SongMeta(dataSchema.Text(0), (int)dataSchema.UInt(1), dataSchema.Seconds(2),
         MathF.Round(dataSchema.Float(3), 3), dataSchema.Byte(4), CadrixUtil.SimpleArrayJSONParse(dataSchema.Text(5)),
         dataSchema.Text(6), SongGenre.Parse(dataSchema.Text(7)), new SongMood(dataSchema.Text(8)), dataSchema.Text(9)));
 
-    List<T>? Load<T>(int slot, Func<SchemaTable, T> make) => Try(() => dataSchema.List(slot, make));
+    private List<T>? Load<T>(int slot, Func<SchemaTable, T> make) => Try(() => dataSchema.List(slot, make));
 
-    static T? Try<T>(Func<T> read) where T : class
+    private static T? Try<T>(Func<T> read) where T : class
     {
         try
         {

@@ -13,7 +13,7 @@ public sealed partial class CadrixGenerator
     public const char META_VALID_END_CHAR = '\n';
     public const int META_FOOTER_LENGTH = 83;
 
-    readonly SchemaTable dataSchema;
+    private readonly SchemaTable dataSchema;
 
     public CadrixGenerator(byte[] rawBytes, bool isMetaContainer, string token)
     {
@@ -32,7 +32,7 @@ public sealed partial class CadrixGenerator
     /// <summary>The line of text in front of the analysis.</summary>
     public string? ClearHeader { get; private set; }
 
-    ReadOnlySpan<byte> ExtractMetaHeader(ReadOnlySpan<byte> file)
+    private ReadOnlySpan<byte> ExtractMetaHeader(ReadOnlySpan<byte> file)
     {
         if (file.Length == 0 || file[0] != META_VALID_FIRST_CHAR) throw new MetaFormatException("Cadrix:Metadata: Wrong clear header Format!");
 
@@ -47,7 +47,7 @@ public sealed partial class CadrixGenerator
         return content[..^META_FOOTER_LENGTH];
     }
 
-    static byte[] Decompress(byte[] packed)
+    private static byte[] Decompress(byte[] packed)
     {
         using var unpacked = new MemoryStream();
         using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);

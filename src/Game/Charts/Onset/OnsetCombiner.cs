@@ -4,8 +4,8 @@ namespace Game.Charts.Onset;
 public static class OnsetCombiner
 {
     /// <summary>Notes may overlap by this much and still follow one another.</summary>
-    const float OVERLAP = 0.01f;
-    const int UNPITCHED = 40;
+    private const float OVERLAP = 0.01f;
+    private const int UNPITCHED = 40;
 
     /// <summary>Merges a pitched channel, which may also open the song.</summary>
     public static void CombineWithLowerPriority(CadrixGenerator generator, List<NoteData> main, IReadOnlyList<NoteData>? second, OnsetCombineSettings settings, int priority)
@@ -21,7 +21,7 @@ public static class OnsetCombiner
     public static void CombineDrumOrInstrusment(CadrixGenerator generator, List<NoteData> main, IReadOnlyList<NoteData>? second, OnsetCombineSettings settings, int priority) =>
         FillGaps(generator, main, second ?? [], settings, priority, UNPITCHED);
 
-    static void FillGaps(CadrixGenerator generator, List<NoteData> main, IReadOnlyList<NoteData> second, OnsetCombineSettings settings, int priority, int? midi)
+    private static void FillGaps(CadrixGenerator generator, List<NoteData> main, IReadOnlyList<NoteData> second, OnsetCombineSettings settings, int priority, int? midi)
     {
         var merged = new List<NoteData>(main.Count + second.Count);
         var from = 0;

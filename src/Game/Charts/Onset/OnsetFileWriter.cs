@@ -32,7 +32,7 @@ public sealed class OnsetFileWriter
         ];
     }
 
-    byte[] Analysis()
+    private byte[] Analysis()
     {
         var builder = new FlatBufferBuilder(4096);
         // Everything that a table refers to must be written before the table.
@@ -57,7 +57,7 @@ public sealed class OnsetFileWriter
         return builder.SizedByteArray();
     }
 
-    static int List<T>(FlatBufferBuilder builder, List<T> items, Func<T, int> write)
+    private static int List<T>(FlatBufferBuilder builder, List<T> items, Func<T, int> write)
     {
         var offsets = items.ConvertAll(item => write(item));
         builder.StartVector(sizeof(int), offsets.Count, sizeof(int));
@@ -65,9 +65,9 @@ public sealed class OnsetFileWriter
         return builder.EndVector().Value;
     }
 
-    static int Pitched(FlatBufferBuilder builder, NoteData onset) => Onset(builder, onset, () => builder.AddUshort(4, (ushort)onset.Midi, 0));
+    private static int Pitched(FlatBufferBuilder builder, NoteData onset) => Onset(builder, onset, () => builder.AddUshort(4, (ushort)onset.Midi, 0));
 
-    static int Onset(FlatBufferBuilder builder, NoteData onset, Action? addSlot4 = null)
+    private static int Onset(FlatBufferBuilder builder, NoteData onset, Action? addSlot4 = null)
     {
         var extra = builder.CreateString(onset.Extra).Value;
         builder.StartTable(6);
@@ -80,7 +80,7 @@ public sealed class OnsetFileWriter
         return builder.EndTable();
     }
 
-    static int Segment(FlatBufferBuilder builder, NovelSegmentData segment)
+    private static int Segment(FlatBufferBuilder builder, NovelSegmentData segment)
     {
         builder.StartTable(8);
         builder.AddUint(0, Milliseconds(segment.Time), 0);
@@ -94,5 +94,5 @@ public sealed class OnsetFileWriter
         return builder.EndTable();
     }
 
-    static uint Milliseconds(float seconds) => (uint)MathF.Round(seconds * 1000);
+    private static uint Milliseconds(float seconds) => (uint)MathF.Round(seconds * 1000);
 }

@@ -5,9 +5,9 @@ namespace Game.Charts.Onset;
 /// <summary>One table of the analysis, read in place by slot. What is absent reads as 0 or none.</summary>
 readonly struct SchemaTable
 {
-    readonly Table table;
+    private readonly Table table;
 
-    SchemaTable(int position, ByteBuffer buffer) => table = new Table(position, buffer);
+    private SchemaTable(int position, ByteBuffer buffer) => table = new Table(position, buffer);
 
     public static SchemaTable Root(byte[] bytes)
     {
@@ -43,5 +43,5 @@ readonly struct SchemaTable
         return list;
     }
 
-    int At(int slot) => table.__offset(4 + 2 * slot) is > 0 and var offset ? offset + table.bb_pos : 0;
+    private int At(int slot) => table.__offset(4 + 2 * slot) is > 0 and var offset ? offset + table.bb_pos : 0;
 }

@@ -3,8 +3,8 @@ namespace Game.Charts.Onset;
 /// <summary>Makes one list of notes of a file's channels: the voice, or else the melody, with the others in its gaps.</summary>
 public sealed class TPMControlDownbeat
 {
-    const float MIN_WAIT = 0.05f;
-    const float MIN_DISTANCE = 0.4f;
+    private const float MIN_WAIT = 0.05f;
+    private const float MIN_DISTANCE = 0.4f;
 
     public List<NoteData> GetTPMNotes(CadrixGenerator generator, TPMSettings settings)
     {

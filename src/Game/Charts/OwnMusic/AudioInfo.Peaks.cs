@@ -4,11 +4,11 @@ namespace Game.Charts.OwnMusic;
 public sealed partial class AudioInfo
 {
     /// <summary>From here on a sample counts as audible.</summary>
-    const float MIN_BEAT_LEVEL = 0.05f;
+    private const float MIN_BEAT_LEVEL = 0.05f;
     /// <summary>Stretches begin this many samples early, so that the attack lies inside.</summary>
-    const int BEFORE_ONSET = 600;
+    private const int BEFORE_ONSET = 600;
     /// <summary>An onset weaker than this is not heard as one.</summary>
-    const float FAINTEST_ONSET = 0.5f;
+    private const float FAINTEST_ONSET = 0.5f;
 
     /// <summary>The stretches of the song, in order.</summary>
     public List<PeakSampleInfo> GeneratePeaks()
@@ -24,7 +24,7 @@ public sealed partial class AudioInfo
     }
 
     /// <summary>Every stretch from one half beat to the next, and the lead-in before them. Silence gives none.</summary>
-    List<PeakSampleInfo> GetSampleEvent()
+    private List<PeakSampleInfo> GetSampleEvent()
     {
         var result = new List<PeakSampleInfo>();
         var begin = Math.Max(Array.FindIndex(Data, IsAudible), 0);
@@ -40,10 +40,10 @@ public sealed partial class AudioInfo
         return result;
     }
 
-    static bool IsAudible(float sample) => Math.Abs(sample) >= MIN_BEAT_LEVEL;
+    private static bool IsAudible(float sample) => Math.Abs(sample) >= MIN_BEAT_LEVEL;
 
     /// <summary>The positions of all half beats between two positions; the beats that were heard set the pace beyond themselves.</summary>
-    List<int> HalfBeats(int begin, int last)
+    private List<int> HalfBeats(int begin, int last)
     {
         var beats = tracker.Beats;
         var grid = new List<int>();
@@ -72,18 +72,18 @@ public sealed partial class AudioInfo
         }
     }
 
-    int PositionOf(double time) => Math.Max(0, (int)(time * Frequency) * Channels - BEFORE_ONSET);
+    private int PositionOf(double time) => Math.Max(0, (int)(time * Frequency) * Channels - BEFORE_ONSET);
 
-    SampleInfo At(int index) => new(index, index / ((double)Frequency * Channels));
+    private SampleInfo At(int index) => new(index, index / ((double)Frequency * Channels));
 
-    void AddPeak(int from, int to, List<PeakSampleInfo> result)
+    private void AddPeak(int from, int to, List<PeakSampleInfo> result)
     {
         if (from < to && Data.AsSpan(from, to - from).ContainsAnyExcept(0f))
             result.Add(new PeakSampleInfo { begin = At(from), end = At(to) });
     }
 
     /// <summary>A stretch stands alone only where something begins, and the sound after it is at least as loud as before.</summary>
-    bool CanCombinePeaks(PeakSampleInfo peak)
+    private bool CanCombinePeaks(PeakSampleInfo peak)
     {
         int half = StepSamples / 2, from = peak.begin.index;
         if (tracker.OnsetNear(peak.begin.timeAppear) < FAINTEST_ONSET) return true;
@@ -91,7 +91,7 @@ public sealed partial class AudioInfo
     }
 
     /// <summary>The mean size of the samples; 0 for a range that leaves the song.</summary>
-    float Loudness(int from, int to)
+    private float Loudness(int from, int to)
     {
         if (to >= Data.Length) return 0;
         var sum = 0f;

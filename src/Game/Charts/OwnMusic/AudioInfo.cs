@@ -8,10 +8,10 @@ namespace Game.Charts.OwnMusic;
 /// </summary>
 public sealed partial class AudioInfo
 {
-    const int MIN_BPM_TO_GEN = 80;
-    const int MAX_BPM_TO_GEN = 200;
+    private const int MIN_BPM_TO_GEN = 80;
+    private const int MAX_BPM_TO_GEN = 200;
 
-    readonly BeatTracker tracker;
+    private readonly BeatTracker tracker;
 
     public AudioInfo(string path, Clip clip) : this(path, ReadAll(clip), clip.Channels, clip.Rate) { }
 
@@ -52,10 +52,10 @@ public sealed partial class AudioInfo
     public override string ToString() =>
         $"Channels: {Channels}, Samples: {Samples}, Frequency: {Frequency}, Duration: {Duration}, BPM: {BPM}, FilePath: {FilePath}";
 
-    static int Fold(int beatsPerMinute) =>
+    private static int Fold(int beatsPerMinute) =>
         beatsPerMinute > MAX_BPM_TO_GEN ? beatsPerMinute / 2 : beatsPerMinute < MIN_BPM_TO_GEN ? beatsPerMinute * 2 : beatsPerMinute;
 
-    static float[] ReadAll(Clip clip)
+    private static float[] ReadAll(Clip clip)
     {
         var samples = new float[clip.Frames * clip.Channels];
         clip.Read(0, samples);

@@ -4,21 +4,30 @@ namespace Game.Charts.OwnMusic;
 public sealed class BeatTracker
 {
     /// <summary>How much a beat off its time costs against the strength of what begins there.</summary>
-    const double TIGHTNESS = 100;
+    private const double TIGHTNESS = 100;
+    /// <summary>Below this, the attacks of a song do not tell its beat.</summary>
+    private const double UNCLEAR = 0.25;
     /// <summary>Beats on either side that steady each one.</summary>
-    const int NEIGHBOURS = 4;
+    private const int NEIGHBOURS = 4;
     /// <summary>Steps of the envelope by which an onset may miss its beat.</summary>
-    const int NEAR = 4;
+    private const int NEAR = 4;
 
-    readonly float[] onsets;
+    private readonly float[] onsets;
 
     /// <param name="samples">Frame by frame, the channels taking turns.</param>
     public BeatTracker(float[] samples, int channels, int rate)
     {
-        onsets = new OnsetEnvelope(samples, channels, rate).Values;
+        onsets = new OnsetEnvelope(samples, channels, rate, 1024, 40).Values;
         if (onsets.Max() <= 0) return;
 
-        Beats = Steady(FindBeats(new TempoCurve(onsets)));
+        var tempo = new TempoCurve(onsets);
+        if (tempo.Clarity < UNCLEAR)
+        {
+            // Strings and organs have no attack to speak of, but a longer look shows each new pitch.
+            onsets = new OnsetEnvelope(samples, channels, rate, 4096, 120).Values;
+            tempo = new TempoCurve(onsets);
+        }
+        Beats = Steady(FindBeats(tempo));
         if (Beats.Length > 1) BeatsPerMinute = 60 * (Beats.Length - 1) / (Beats[^1] - Beats[0]);
     }
 
@@ -29,7 +38,7 @@ public sealed class BeatTracker
     public double[] Beats { get; } = [];
 
     /// <summary>The row of moments that together are strongest and most even, by dynamic programming.</summary>
-    List<int> FindBeats(TempoCurve tempo)
+    private List<int> FindBeats(TempoCurve tempo)
     {
         var logs = new double[4 * OnsetEnvelope.RATE];
         for (var i = 1; i < logs.Length; i++) logs[i] = Math.Log(i);
@@ -70,7 +79,7 @@ public sealed class BeatTracker
     }
 
     /// <summary>Lays each beat on the line through its neighbours: people keep time better than any single onset shows.</summary>
-    static double[] Steady(List<int> beats)
+    private static double[] Steady(List<int> beats)
     {
         var times = new double[beats.Count];
         for (var i = 0; i < times.Length; i++)

@@ -6,18 +6,22 @@ namespace Game.Charts.OwnMusic;
 sealed class OnsetEnvelope
 {
     public const int RATE = 100;
-    const int WINDOW = 1024;
-    const int BANDS = 40;
-    const double LOWEST_BAND = 60;
+    private const double LOWEST_BAND = 60;
     /// <summary>Enough for the attack of any instrument; more only costs time.</summary>
-    const int ENOUGH_RATE = 16_000;
+    private const int ENOUGH_RATE = 16_000;
 
-    readonly int step;
-    readonly int rate;
+    private readonly int window;
+    private readonly int bandCount;
+    private readonly int step;
+    private readonly int rate;
 
     /// <param name="samples">Frame by frame, the channels taking turns.</param>
-    public OnsetEnvelope(float[] samples, int channels, int sampleRate)
+    /// <param name="window">Samples that are looked at together: few tell when an attack comes, many that a pitch is new.</param>
+    /// <param name="bandCount">Bands in which something new is looked for.</param>
+    public OnsetEnvelope(float[] samples, int channels, int sampleRate, int window, int bandCount)
     {
+        this.window = window;
+        this.bandCount = bandCount;
         step = Math.Max(1, sampleRate / ENOUGH_RATE);
         rate = sampleRate / step;
         Values = Normalise(Flux(Mix(samples, channels * step)));
@@ -27,7 +31,7 @@ sealed class OnsetEnvelope
     public float[] Values { get; }
 
     /// <summary>One channel at a lower rate: each value is the mean of all channels over one step.</summary>
-    static float[] Mix(float[] samples, int width)
+    private static float[] Mix(float[] samples, int width)
     {
         var mixed = new float[samples.Length / width];
         for (var i = 0; i < mixed.Length; i++)
@@ -40,24 +44,24 @@ sealed class OnsetEnvelope
     }
 
     /// <summary>Sums over all bands how much louder each grew since the last look.</summary>
-    float[] Flux(float[] samples)
+    private float[] Flux(float[] samples)
     {
-        var fourier = new RealFft(WINDOW);
-        var hann = new float[WINDOW];
-        for (var i = 0; i < WINDOW; i++) hann[i] = 0.5f - 0.5f * MathF.Cos(2 * MathF.PI * i / WINDOW);
+        var fourier = new RealFft(window);
+        var hann = new float[window];
+        for (var i = 0; i < window; i++) hann[i] = 0.5f - 0.5f * MathF.Cos(2 * MathF.PI * i / window);
         var edges = BandEdges();
 
         var flux = new float[(int)((long)samples.Length * RATE / rate) + 1];
-        float[] block = new float[WINDOW], power = new float[WINDOW / 2 + 1], bands = new float[BANDS], previous = new float[BANDS];
+        float[] block = new float[window], power = new float[window / 2 + 1], bands = new float[bandCount], previous = new float[bandCount];
         for (var frame = 0; frame < flux.Length; frame++)
         {
             // The window is centred on its moment, and silent beyond the ends of the song.
-            var from = (int)((long)frame * rate / RATE) - WINDOW / 2;
-            for (var i = 0; i < WINDOW; i++)
+            var from = (int)((long)frame * rate / RATE) - window / 2;
+            for (var i = 0; i < window; i++)
                 block[i] = from + i >= 0 && from + i < samples.Length ? samples[from + i] * hann[i] : 0;
             fourier.PowerSpectrum(block, power, false);
 
-            for (var band = 0; band < BANDS; band++)
+            for (var band = 0; band < bandCount; band++)
             {
                 var sum = 0f;
                 for (var bin = edges[band]; bin < edges[band + 1]; bin++) sum += power[bin];
@@ -71,20 +75,20 @@ sealed class OnsetEnvelope
     }
 
     /// <summary>Bands of equal musical width, each at least one bin.</summary>
-    int[] BandEdges()
+    private int[] BandEdges()
     {
-        var edges = new int[BANDS + 1];
+        var edges = new int[bandCount + 1];
         var highest = rate / 2.0;
-        for (var i = 0; i <= BANDS; i++)
+        for (var i = 0; i <= bandCount; i++)
         {
-            var bin = (int)Math.Round(LOWEST_BAND * Math.Pow(highest / LOWEST_BAND, i / (double)BANDS) * WINDOW / rate);
-            edges[i] = Math.Min(WINDOW / 2 + 1, i == 0 ? bin : Math.Max(bin, edges[i - 1] + 1));
+            var bin = (int)Math.Round(LOWEST_BAND * Math.Pow(highest / LOWEST_BAND, i / (double)bandCount) * window / rate);
+            edges[i] = Math.Min(window / 2 + 1, i == 0 ? bin : Math.Max(bin, edges[i - 1] + 1));
         }
         return edges;
     }
 
     /// <summary>Takes off the mean of the second around each value, so that quiet and loud parts count alike.</summary>
-    static float[] Normalise(float[] flux)
+    private static float[] Normalise(float[] flux)
     {
         var sums = new double[flux.Length + 1];
         for (var i = 0; i < flux.Length; i++) sums[i + 1] = sums[i] + flux[i];

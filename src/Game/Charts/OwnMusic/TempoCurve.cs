@@ -6,19 +6,19 @@ namespace Game.Charts.OwnMusic;
 /// </summary>
 sealed class TempoCurve
 {
-    const int SLOWEST = 80;
-    const int FASTEST = 200;
+    private const int SLOWEST = 80;
+    private const int FASTEST = 200;
     /// <summary>Most people tap near this, so of two tempos that fit, the nearer one wins.</summary>
-    const double FAVOURITE = 120;
+    private const double FAVOURITE = 120;
     /// <summary>Seconds that are compared with themselves, and from one such stretch to the next.</summary>
-    const int STRETCH = 12, HOP = 1;
+    private const int STRETCH = 12, HOP = 1;
     /// <summary>Beat lengths that are tried, evenly spaced by ear.</summary>
-    const int PERIODS = 160;
+    private const int PERIODS = 160;
     /// <summary>What a change of tempo costs from one stretch to the next.</summary>
-    const double INERTIA = 400;
+    private const double INERTIA = 400;
 
-    readonly double[] periods = new double[PERIODS];
-    readonly int[] path;
+    private readonly double[] periods = new double[PERIODS];
+    private readonly int[] path;
 
     public TempoCurve(float[] onsets)
     {
@@ -28,18 +28,25 @@ sealed class TempoCurve
         var scores = new double[onsets.Length / (HOP * OnsetEnvelope.RATE) + 1][];
         for (var i = 0; i < scores.Length; i++) scores[i] = Score(onsets, i * HOP * OnsetEnvelope.RATE);
         path = FindPath(scores);
+        for (var i = 0; i < path.Length; i++) Clarity += scores[i][path[i]] / path.Length;
     }
+
+    /// <summary>How plainly the song repeats itself: near 0 for noise, above 1 for a drum machine.</summary>
+    public double Clarity { get; }
 
     /// <summary>The length of a beat around a step of the envelope, in such steps.</summary>
     public double At(int step) => periods[path[Math.Min((step + HOP * OnsetEnvelope.RATE / 2) / (HOP * OnsetEnvelope.RATE), path.Length - 1)]];
 
     /// <summary>How well each period explains the stretch around a moment.</summary>
-    double[] Score(float[] onsets, int centre)
+    private double[] Score(float[] onsets, int centre)
     {
         int length = STRETCH * OnsetEnvelope.RATE, from = centre - length / 2;
         var stretch = new float[length];
         for (var i = 0; i < length; i++)
             if (from + i >= 0 && from + i < onsets.Length) stretch[i] = onsets[from + i];
+
+        var mean = stretch.Average();
+        for (var i = 0; i < length; i++) stretch[i] -= mean;
 
         var likeness = new double[(int)(6 * periods[^1]) + 2];
         for (var lag = 0; lag < likeness.Length; lag++)
@@ -64,7 +71,7 @@ sealed class TempoCurve
         }
     }
 
-    static int[] FindPath(double[][] scores)
+    private static int[] FindPath(double[][] scores)
     {
         var best = scores[0];
         var before = new int[scores.Length][];
