@@ -40,4 +40,19 @@ public class TextTests
         JsonHelper.FromJsonToArray<int>("[1,2]").ShouldBe([1, 2]);
         JsonHelper.FromJsonToArray<int>(JsonHelper.ToJson(new[] { 1, 2 })).ShouldBe([1, 2]);
     }
+
+    [Theory]
+    [InlineData("abcdef", "***def")]
+    [InlineData("abcdefghijklmn", "****efghijklmn")]
+    [InlineData("abc", "***")]
+    [InlineData("", "***")]
+    public void Ids_are_hidden_but_for_their_end(string text, string shown) => GameUtils.ToStringHide(text).ShouldBe(shown);
+
+    [Fact]
+    public void Bad_words_are_found_as_whole_words_and_starred()
+    {
+        const string text = "Shit happens in Scunthorpe, shit.";
+        BadWordFilterService.IsContainsBadWords("a classic shitake").ShouldBeFalse();
+        BadWordFilterService.CensorBadWords(text, BadWordFilterService.GetBadWords(text)).ShouldBe("**** happens in Scunthorpe, ****.");
+    }
 }

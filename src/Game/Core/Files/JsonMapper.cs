@@ -11,7 +11,7 @@ namespace Game.Core;
 /// </summary>
 public static class JsonMapper
 {
-    private static readonly JsonSerializerOptions Options = new()
+    internal static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
         AllowTrailingCommas = true,

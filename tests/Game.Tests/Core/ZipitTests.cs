@@ -1,0 +1,45 @@
+using System.IO.Compression;
+using Game.Core;
+
+namespace Game.Tests.Core;
+
+public class ZipitTests
+{
+    [Theory]
+    [InlineData("../../x", false)]
+    [InlineData("..\\..\\x", false)]
+    [InlineData("songs/x", true)]
+    public void Nothing_is_unpacked_outside_the_folder(string name, bool isFine)
+    {
+        var root = Directory.CreateTempSubdirectory().FullName;
+        var folder = Path.Combine(root, "a", "b");
+
+        Zipit.ExtractZipFileAndSave(Pack(("first", "1"), (name, "2")), folder).ShouldBe(isFine);
+
+        var files = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file));
+        files.ShouldBe(isFine ? ["first", Path.Combine("songs", "x")] : [], ignoreOrder: true);
+        Directory.Delete(root, recursive: true);
+    }
+
+    [Fact]
+    public void Unpacking_in_memory_gives_the_first_file()
+    {
+        Zipit.UnZip(Pack(("list.txt", "songs"), ("other", "x"))).ShouldBe("songs"u8.ToArray());
+        Should.Throw<InvalidDataException>(() => Zipit.UnZip([1, 2, 3]));
+    }
+
+    private static byte[] Pack(params (string Name, string Text)[] files)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            foreach (var (name, text) in files)
+            {
+                using var writer = new StreamWriter(archive.CreateEntry(name).Open());
+                writer.Write(text);
+            }
+        }
+
+        return bytes.ToArray();
+    }
+}
