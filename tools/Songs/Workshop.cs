@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Songs.Charts;
+using Songs.Effects;
 using Songs.Music;
 using Songs.Recordings;
 using Songs.Scores;
@@ -17,42 +18,71 @@ public static class Workshop
         bool chartsOnly = arguments.Contains("--charts");
         string[] names = [.. arguments.Where(argument => !argument.StartsWith('-'))];
         string assets = FindAssets();
-        Score[] scores = ReadScores(Path.Combine(assets, "scores"));
+        IReadOnlyDictionary<string, Band> bands = ScoreReader.ReadBands(Path.Combine(assets, "scores", "_bands.txt"));
+        Score[] scores = ReadScores(Path.Combine(assets, "scores"), bands);
         if (arguments.Contains("--melody"))
         {
             PrintMelody(scores.Single(score => score.Slug == names[0]));
             return 0;
         }
 
+        bool isChosen(string name) => names.Length == 0 || names.Contains(name);
+        bool allHeard = MakeSongs(scores, isChosen, chartsOnly, assets);
+        if (!chartsOnly)
+            MakeSounds(Path.Combine(assets, "sounds"), bands, isChosen);
+
+        return allHeard ? 0 : 1;
+    }
+
+    private static bool MakeSongs(Score[] scores, Func<string, bool> isChosen, bool chartsOnly, string assets)
+    {
         string songs = Path.Combine(assets, "local_song");
         var charts = new ConcurrentBag<Chart>();
+        int strayTiles = 0;
         Parallel.ForEach(scores, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, score =>
         {
             Performance performance = Arranger.Play(score);
             Chart chart = Chart.Make(performance);
             charts.Add(chart);
-            if (names.Length > 0 && !names.Contains(score.Slug))
+            if (!isChosen(score.Slug))
                 return;
 
-            File.WriteAllBytes(Path.Combine(songs, score.ChartFile), MusicalChart.Write(chart));
-            if (!chartsOnly)
-                Recording.Save(score, Recording.Record(performance), Path.Combine(songs, score.Slug + ".ogg"));
-
+            File.WriteAllBytes(Path.Combine(songs, score.ChartFile), ChartFile.Write(chart));
             Console.WriteLine(Describe(chart));
+            if (chartsOnly)
+                return;
+
+            string recording = Path.Combine(songs, score.Slug + ".ogg");
+            Recording.Save(score, Recording.Record(performance), recording);
+            double[] strays = OnsetCheck.FindStrayTiles(chart, recording);
+            Interlocked.Add(ref strayTiles, strays.Length);
+            foreach (double at in strays)
+                Console.WriteLine($"    {score.Slug}: no note is heard at the tile of {at:0.000} s");
         });
 
         SongTable.Write(charts, Path.Combine(assets, "tables", "songs.json"));
-        return 0;
+        return strayTiles == 0;
     }
 
-    private static Score[] ReadScores(string folder)
+    /// <summary>The short sounds come from one file of recipes, the music of the menus from scores beside it.</summary>
+    private static void MakeSounds(string folder, IReadOnlyDictionary<string, Band> bands, Func<string, bool> isChosen)
     {
-        IReadOnlyDictionary<string, Band> bands = ScoreReader.ReadBands(Path.Combine(folder, "_bands.txt"));
-        return [.. Directory.GetFiles(folder, "*.txt")
+        IReadOnlyList<Effect> effects = EffectReader.Read(Path.Combine(folder, "_effects.txt"));
+        for (int i = 0; i < effects.Count; i++)
+        {
+            if (isChosen(effects[i].Name))
+                EffectMaker.Make(effects[i], i, Path.Combine(folder, effects[i].Name + ".ogg"));
+        }
+
+        foreach (Score score in ReadScores(folder, bands).Where(score => isChosen(score.Slug)))
+            Recording.Save(score, Recording.Record(Arranger.Play(score)), Path.Combine(folder, score.Slug + ".ogg"));
+    }
+
+    private static Score[] ReadScores(string folder, IReadOnlyDictionary<string, Band> bands) =>
+        [.. Directory.GetFiles(folder, "*.txt")
             .Where(path => !Path.GetFileName(path).StartsWith('_'))
             .Select(path => ScoreReader.Read(path, bands))
             .OrderBy(score => score.Number)];
-    }
 
     private static void PrintMelody(Score score)
     {

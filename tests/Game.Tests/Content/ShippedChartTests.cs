@@ -29,8 +29,11 @@ public class ShippedChartTests
         }
     }
 
+    /// <summary>In charts from onsets the game places the stars by itself.</summary>
+    public static TheoryData<string> SongsWithStars => [.. ShippedSong.All.Where(song => song.Kind != "Onsets").Select(song => song.Chart)];
+
     [Theory]
-    [MemberData(nameof(Songs))]
+    [MemberData(nameof(SongsWithStars))]
     public void It_has_three_stars_well_apart(string chart)
     {
         var notes = ShippedSong.All.Single(song => song.Chart == chart).Notes();

@@ -20,7 +20,13 @@ internal sealed record ShippedSong(int Id, string Chart, string Audio, string Ki
     public List<NoteData> Notes()
     {
         List<NoteData>? notes = null;
-        new MidiGeneratorNew(new ChartOptions()).GenerateNotes(File(Chart), Record(), null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+        var file = File(Chart);
+        var generator = new MidiGeneratorNew(new ChartOptions());
+        if (Kind == "Onsets")
+            generator.GenerateHarvex(file, Record(), null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+        else
+            generator.GenerateNotes(Kind == "Enciphered" ? CryptoHelper.DeCryptMidiFile(file) : file, Record(), null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+
         return notes.ShouldNotBeNull();
     }
 

@@ -56,7 +56,7 @@ public static class TileChooser
 
             double inBar = (tone.At + 1e-6) % score.Bar;
             double weight = inBar < 1e-3 ? 4 : inBar % score.Beat < 1e-3 ? 3 : inBar % (score.Beat / 2) < 1e-3 ? 2 : 1;
-            weight += Math.Min(1.5, tone.Length / score.Beat) + (tone.Accent ? 2 : 0);
+            weight += Math.Min(1.5, tone.Length / score.Beat) + (tone.Accent ? 2 : 0) + (tone.Under ? 0 : 1);
             notes.Add(new Tile
             {
                 At = Ticks(tone.At),

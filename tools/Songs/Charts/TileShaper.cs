@@ -3,21 +3,24 @@ using Songs.Scores;
 
 namespace Songs.Charts;
 
-/// <summary>Gives the chosen tiles their shapes: held notes, doubles on accents, slides over moving lines, big tiles over repeated notes.</summary>
+/// <summary>Gives the chosen tiles their shapes: held notes, doubles on accents, slides over running lines, big tiles over repeated notes.</summary>
 public sealed class TileShaper(Performance performance, List<Tile> tiles, long tileLength)
 {
     private readonly Score score = performance.Score;
 
     public void Shape()
     {
-        // The rarest shapes choose first.
-        Pick(score.Bigs, CanBeBig, MakeBig);
-        Pick(score.Slides, CanSlide, MakeSlide);
+        // The rarest shapes choose first; what lies under a big tile or a slide is no longer tapped.
+        Pick(score.Bigs, WorthOfBig, i => Cover(i, TileShape.Big, BigSeconds));
+        Pick(score.Slides, WorthOfSlide, i => Cover(i, TileShape.Slide, SlideSeconds));
         for (int i = 0; i < tiles.Count; i++)
             Hold(i);
 
-        Pick(score.Doubles, CanBeDouble, i => tiles[i].Doubled = true);
+        Pick(score.Doubles, WorthOfDouble, i => tiles[i].Doubled = true);
     }
+
+    private const double BigSeconds = 1.1;
+    private const double SlideSeconds = 0.8;
 
     /// <summary>Lets the best candidate of every so many bars take the shape.</summary>
     private void Pick(int bars, Func<int, double> worth, Action<int> take)
@@ -26,26 +29,78 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
             return;
 
         long window = TileChooser.Ticks(score.Bar * bars);
-        foreach (var group in Enumerable.Range(0, tiles.Count).GroupBy(i => tiles[i].At / window))
+        foreach (long part in tiles.Select(tile => tile.At / window).Distinct().ToArray())
         {
-            int best = group.MaxBy(worth);
-            if (worth(best) > 0)
-                take(best);
+            int[] candidates = [.. Enumerable.Range(0, tiles.Count).Where(i => tiles[i].At / window == part && worth(i) > 0)];
+            if (candidates.Length > 0)
+                take(candidates.MaxBy(worth));
         }
     }
-
-    private long Space(int i) => i + 1 < tiles.Count ? tiles[i + 1].At - tiles[i].At : tiles[i].Sounding;
 
     private long InTicks(Tile tile, double seconds) =>
         TileChooser.Ticks(seconds / performance.Tempo.SecondsPerQuarter((double)tile.At / TileChooser.TicksPerQuarter));
 
-    private Tone[] Passed(int i) =>
-        [.. performance.Melody.Where(tone => TileChooser.Ticks(tone.At) > tiles[i].At + 10 && TileChooser.Ticks(tone.At) < tiles[i].At + Space(i) - 10)];
+    private long Space(int i) => i + 1 < tiles.Count ? tiles[i + 1].At - tiles[i].At : tiles[i].Sounding;
 
-    private bool IsPlain(int i) => i >= 0 && i < tiles.Count && tiles[i].Shape == TileShape.Short && !tiles[i].Doubled;
+    /// <summary>The pause between the end of a tile and the next one.</summary>
+    private long Breath(int i) => Math.Max(tileLength / 2, InTicks(tiles[i], 0.14));
 
-    /// <summary>The longest hold that still leaves the next tile room.</summary>
-    private long Room(int i) => Space(i) - Math.Max(tileLength / 2, InTicks(tiles[i], 0.14));
+    /// <summary>A big tile makes the lanes wait a moment longer than it lasts.</summary>
+    private long Pause(int i, TileShape shape) => shape == TileShape.Big ? tileLength + InTicks(tiles[i], 0.25) : Breath(i);
+
+    /// <summary>The first tile after one that starts at i and lasts this long; 0 when others are in the way.</summary>
+    private int After(int i, TileShape shape, double seconds)
+    {
+        long end = tiles[i].At + InTicks(tiles[i], seconds) + Pause(i, shape);
+        int next = i;
+        while (next < tiles.Count && tiles[next].At < end)
+        {
+            if (tiles[next].Shape != TileShape.Short || tiles[next].Section != tiles[i].Section)
+                return 0;
+
+            next++;
+        }
+
+        bool crowded = i < 8 || next >= tiles.Count - 2 || tiles[next].Section != tiles[i].Section || tiles[i - 1].Shape != TileShape.Short;
+        return crowded || tiles[next].At - tiles[i].At > InTicks(tiles[i], 2.4) ? 0 : next;
+    }
+
+    private Tone[] Melody(int i, int next) =>
+        [.. performance.Melody.Where(tone => !tone.Under && TileChooser.Ticks(tone.At) >= tiles[i].At - 5 && TileChooser.Ticks(tone.At) < tiles[next].At - 5)];
+
+    private double WorthOfBig(int i)
+    {
+        int next = After(i, TileShape.Big, BigSeconds);
+        if (next == 0)
+            return 0;
+
+        int repeated = Melody(i, next).Count(tone => tone.Key == tiles[i].Key);
+        return repeated < 3 ? 0 : repeated + tiles[i].Weight * 0.3;
+    }
+
+    private double WorthOfSlide(int i)
+    {
+        int next = After(i, TileShape.Slide, SlideSeconds);
+        if (next == 0 || tiles[next].At - tiles[i].At < tileLength * 3.2)
+            return 0;
+
+        int[] keys = [.. Melody(i, next).Select(tone => tone.Key)];
+        int steps = keys.Zip(keys.Skip(1), (a, b) => Math.Abs(a - b)).Count(step => step is 1 or 2);
+        return 1 + steps + tiles[i].Weight * 0.4 + Math.Min(2, tiles[i].Sounding / (double)tileLength);
+    }
+
+    private void Cover(int i, TileShape shape, double seconds)
+    {
+        Tile tile = tiles[i];
+        int next = After(i, shape, seconds);
+        tile.Shape = shape;
+        tile.Held = tiles[next].At - tile.At - Pause(i, shape);
+        tiles.RemoveRange(i + 1, next - i - 1);
+
+        int corners = shape == TileShape.Big ? 0 : tile.Held >= tileLength * 4.2 ? 2 : 1;
+        for (int corner = 1; corner <= corners; corner++)
+            tile.Path.Add((tile.At + tile.Held * corner / corners, 0));
+    }
 
     private void Hold(int i)
     {
@@ -53,7 +108,7 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
         if (tile.Shape != TileShape.Short)
             return;
 
-        long held = Math.Min(tile.Sounding, Math.Min(Room(i), InTicks(tile, 3)));
+        long held = Math.Min(tile.Sounding, Math.Min(Space(i) - Breath(i), InTicks(tile, 3)));
         if (held < tileLength * 1.4 || held < InTicks(tile, 0.45))
             return;
 
@@ -61,54 +116,17 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
         tile.Held = held;
     }
 
-    private double CanBeDouble(int i)
+    private double WorthOfDouble(int i)
     {
         Tile tile = tiles[i];
-        bool marksStar = i + 1 < tiles.Count && tiles[i + 1].Section != tile.Section || i > 0 && tiles[i - 1].Section != tile.Section;
-        if (tile.Shape is TileShape.Slide or TileShape.Big || i < 4 || i >= tiles.Count - 1 || marksStar)
+        if (tile.Shape is TileShape.Slide or TileShape.Big || i < 4 || i >= tiles.Count - 1)
             return 0;
 
-        long near = Math.Max(tileLength, InTicks(tile, 0.24));
-        bool free = tile.At - tiles[i - 1].End >= near / 2 && tile.At - tiles[i - 1].At >= near && Space(i) >= near;
-        bool calm = tiles[i - 1].Shape is not TileShape.Big and not TileShape.Slide;
-        return free && calm ? tile.Weight + (tile.Accent ? 3 : 0) : 0;
-    }
-
-    private double CanSlide(int i)
-    {
-        Tile tile = tiles[i];
-        long length = Math.Min(Room(i), InTicks(tile, 2.4));
-        if (!IsPlain(i) || i < 6 || i >= tiles.Count - 2 || length < tileLength * 2.8 || length < InTicks(tile, 0.7) || tiles[i + 1].Section != tile.Section)
-            return 0;
-
-        return 1 + Passed(i).Length + Math.Abs(tiles[i + 1].Key - tile.Key) * 0.05;
-    }
-
-    private void MakeSlide(int i)
-    {
-        Tile tile = tiles[i];
-        tile.Shape = TileShape.Slide;
-        tile.Held = Math.Min(Room(i), InTicks(tile, 2.4));
-        int corners = tile.Held >= tileLength * 4.2 ? 2 : 1;
-        for (int corner = 1; corner <= corners; corner++)
-            tile.Path.Add((tile.At + tile.Held * corner / corners, 0));
-    }
-
-    private double CanBeBig(int i)
-    {
-        Tile tile = tiles[i];
-        if (!IsPlain(i) || i < 8 || i >= tiles.Count - 3 || tiles[i + 1].Section != tile.Section || BigLength(i) < InTicks(tile, 0.75))
-            return 0;
-
-        return 1 + Passed(i).Count(tone => tone.Key == tile.Key) * 2 + Passed(i).Length * 0.5;
-    }
-
-    /// <summary>The lanes stand still a moment longer than a big tile lasts, and the next tile needs its own length.</summary>
-    private long BigLength(int i) => Math.Min(Space(i) - tileLength - InTicks(tiles[i], 0.25), InTicks(tiles[i], 1.8));
-
-    private void MakeBig(int i)
-    {
-        tiles[i].Shape = TileShape.Big;
-        tiles[i].Held = BigLength(i);
+        Tile before = tiles[i - 1];
+        bool marksStar = tiles[i + 1].Section != tile.Section || before.Section != tile.Section;
+        long near = Math.Max(tileLength, InTicks(tile, 0.2));
+        bool free = tile.At - before.End >= near / 2 && tile.At - before.At >= near && Space(i) >= near;
+        bool calm = before.Shape is TileShape.Short or TileShape.Long && !before.Doubled;
+        return free && calm && !marksStar ? tile.Weight + (tile.Accent ? 3 : 0) : 0;
     }
 }

@@ -7,6 +7,9 @@ public static class Arranger
 {
     private const int SpeakingLoudness = 112;
 
+    /// <summary>Each note reaches a little into the next, as fingers do.</summary>
+    private const double Legato = 1.04;
+
     public static Performance Play(Score score)
     {
         var performance = new Performance { Score = score };
@@ -41,13 +44,17 @@ public static class Arranger
             double at = start + tone.At;
             int velocity = Velocity(performance.Score, passage, tone);
             int key = tone.Key + passage.Shift;
-            Add(performance, at, tone.Length * 0.98, lead, key, velocity);
-            if (passage.Double is { } interval)
-                Add(performance, at, tone.Length * 0.95, lead, key + interval, velocity - 14);
-            if (also >= 0)
-                Add(performance, at, tone.Length * 0.98, also, key, velocity - 10);
+            double length = tone.Length * Legato;
+            if (tone.At >= 0 && (phrase.Pedal || tone.Under))
+                length = Math.Max(length, NextChange(phrase, tone.At, performance.Score.Bar) - tone.At);
+
+            Add(performance, at, length, lead, key, velocity);
+            if (passage.Double is { } interval && !tone.Under)
+                Add(performance, at, tone.Length, lead, key + interval, velocity - 14);
+            if (also >= 0 && !tone.Under)
+                Add(performance, at, tone.Length, also, key, velocity - 10);
             if (!passage.Silent)
-                performance.Melody.Add(new Tone(at, tone.Length, key, tone.Accent));
+                performance.Melody.Add(new Tone(at, tone.Length, key, tone.Accent, tone.Under));
         }
     }
 
@@ -60,7 +67,7 @@ public static class Arranger
         double beat = inBar < 1e-6 ? 6 : inBar % score.Beat < 1e-6 ? 2 : -4;
         double swell = 5 * Math.Sin(Math.PI * (way * Math.Max(1, Math.Round(passage.Phrase.Length / score.Bar / 4)) % 1));
         double height = Math.Clamp((tone.Key + passage.Shift - 72) * 0.4, -6, 6);
-        return (int)Math.Clamp(48 + loud * 0.56 + beat + swell + height + (tone.Accent ? 9 : 0), 20, 127);
+        return (int)Math.Clamp(48 + loud * 0.56 + beat + swell + height + (tone.Accent ? 9 : 0) - (tone.Under ? 16 : 0), 20, 127);
     }
 
     private static void PlayBand(Performance performance, Passage passage, double start)
@@ -77,7 +84,7 @@ public static class Arranger
     {
         double bar = performance.Score.Bar;
         Instrument instrument = Instrument.Named(player.Instrument);
-        int part = PartOf(performance, player.Instrument, seat, start, instrument.IsDrums ? 100 : player.Loudness);
+        int part = PartOf(performance, player.Instrument, seat, start, instrument.IsDrums ? 127 : player.Loudness);
         int bars = (int)Math.Round(passage.Phrase.Length / bar);
 
         for (int i = 0; i < bars; i++)
@@ -99,24 +106,36 @@ public static class Arranger
                 int velocity = (int)(44 + loud * 0.46 + stress);
                 if (instrument.IsDrums)
                 {
-                    velocity = (int)((velocity + (steps[step] == "o" ? -26 : 0)) * player.Loudness / 100.0);
+                    velocity = (int)((velocity + (steps[step] == "o" ? -26 : 0)) * player.Loudness / 85.0);
                     Add(performance, start + at, 0.2, part, instrument.DrumKey, velocity);
                     continue;
                 }
 
-                if (ChordAt(passage.Phrase, at) is not { } harmony)
-                    continue;
-
                 if (player.Rings)
                     length = Math.Max(length, NextChange(passage.Phrase, at, bar) - at);
 
-                foreach (char tone in steps[step])
-                {
-                    if (char.IsDigit(tone))
-                        Add(performance, start + at, length * 0.97, part, harmony.ToneFrom(player.Floor, tone - '0'), velocity);
-                    else if (tone is >= 'a' and <= 'g')
-                        Add(performance, start + at, length * 0.97, part, harmony.CloseTone(player.Floor, tone - 'a'), velocity);
-                }
+                PlayStep(performance, passage.Phrase, start, at, length, steps[step], player, part, velocity);
+            }
+        }
+    }
+
+    /// <summary>Plays one step of a pattern; where the harmony moves on while it is held, it moves along.</summary>
+    private static void PlayStep(Performance performance, Phrase phrase, double start, double at, double length, string step, Player player, int part, int velocity)
+    {
+        for (double end = at + length, next; at < end - 1e-6; at = next)
+        {
+            next = Math.Min(end, NextChange(phrase, at, performance.Score.Bar));
+            if (next < end && ChordAt(phrase, next) == ChordAt(phrase, at))
+                next = end;
+
+            if (ChordAt(phrase, at) is not { } harmony)
+                continue;
+
+            foreach (char tone in step)
+            {
+                int? key = tone is >= 'a' and <= 'g' ? harmony.CloseTone(player.Floor, tone - 'a') : char.IsDigit(tone) ? harmony.ToneFrom(player.Floor, tone - '0') : null;
+                if (key != null)
+                    Add(performance, start + at, (next - at) * 0.97, part, key.Value, velocity);
             }
         }
     }

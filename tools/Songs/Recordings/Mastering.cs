@@ -4,7 +4,7 @@ namespace Songs.Recordings;
 public static class Mastering
 {
     /// <summary>Room above the loudest peak, since the encoder adds a little.</summary>
-    private const float Ceiling = 0.82f;
+    private const float Ceiling = 0.78f;
 
     public static float[] Finish(float[] samples, double loudness, double fade)
     {

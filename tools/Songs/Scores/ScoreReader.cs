@@ -52,7 +52,7 @@ public sealed class ScoreReader
                 switch (words[0])
                 {
                     case "phrase":
-                        phrases.Add(words[1], ReadPhrase(words[1], block));
+                        phrases.Add(words[1], ReadPhrase(words, block));
                         break;
                     case "band":
                         bands[words[1]] = ReadBand(words[1], block);
@@ -72,9 +72,10 @@ public sealed class ScoreReader
         }
     }
 
-    private Phrase ReadPhrase(string name, List<string> block)
+    private Phrase ReadPhrase(string[] words, List<string> block)
     {
-        var tune = new TuneReader(Fraction(facts["unit"]) * 4, Bar, Sharps(facts["key"]));
+        string name = words[1], key = After(words, "key") ?? facts["key"];
+        var tune = new TuneReader(Fraction(facts["unit"]) * 4, Bar, Sharps(key));
         var harmonies = new List<Harmony>();
         double at = 0;
         foreach (string line in block)
@@ -101,7 +102,7 @@ public sealed class ScoreReader
         if (harmonies.Count > 0 && Math.Abs(at - tune.Length) > 1e-6)
             throw new FormatException($"phrase {name} has {tune.Length / Bar} bars of melody and {at / Bar} of chords");
 
-        return new Phrase(name, tune.Length, tune.Tones, harmonies);
+        return new Phrase(name, tune.Length, tune.Tones, harmonies, words.Contains("pedal"));
     }
 
     private static Band ReadBand(string name, List<string> block)
@@ -162,7 +163,7 @@ public sealed class ScoreReader
 
     private static string[] Words(string line)
     {
-        int comment = line.IndexOf("# ", StringComparison.Ordinal);
+        int comment = line.StartsWith('#') ? 0 : line.IndexOf(" # ", StringComparison.Ordinal);
         return (comment < 0 ? line : line[..comment]).Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
@@ -187,7 +188,7 @@ public sealed class ScoreReader
     };
 
     /// <summary>"C2" to its key number, where C4 is the middle C.</summary>
-    private static int Key(string name)
+    internal static int Key(string name)
     {
         int pitch = Chord.Parse(name[..^1]).Root;
         return 12 * (name[^1] - '0' + 1) + pitch;

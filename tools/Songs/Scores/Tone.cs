@@ -1,7 +1,7 @@
 namespace Songs.Scores;
 
-/// <summary>One written note: where it starts and how long it lasts in quarter notes, and its key number.</summary>
-public readonly record struct Tone(double At, double Length, int Key, bool Accent)
+/// <summary>One written note: where it starts and how long it lasts in quarter notes, its key number, and whether it belongs to the voice under the tune.</summary>
+public readonly record struct Tone(double At, double Length, int Key, bool Accent, bool Under = false)
 {
     public double End => At + Length;
 }

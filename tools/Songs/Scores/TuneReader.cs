@@ -10,6 +10,8 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
 
     private readonly List<Tone> tones = [];
     private double now;
+    private double lineStart;
+    private bool under;
     private double upbeat;
     private bool tied;
     private int inGroup;
@@ -19,8 +21,15 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
 
     public double Length => Math.Ceiling((now - upbeat) / bar - 1e-6) * bar;
 
+    /// <summary>Reads a line of the tune, or after "&amp;" the voice that sounds under the line before.</summary>
     public void Read(string line)
     {
+        double end = now;
+        under = line[0] == '&';
+        if (under)
+            (now, line) = (lineStart, line[1..]);
+
+        lineStart = now;
         foreach (Match match in Tokens().Matches(line))
         {
             string token = match.Value;
@@ -45,6 +54,7 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
             }
         }
 
+        now = under ? Math.Max(end, now) : now;
         string rest = Tokens().Replace(line, "").Trim();
         if (rest.Length > 0)
             throw new FormatException($"'{rest}' is no music, in: {line}");
@@ -77,7 +87,7 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
             if (tied && last >= 0 && Math.Abs(tones[last].End - now) < 1e-6)
                 tones[last] = tones[last] with { Length = tones[last].Length + length };
             else
-                tones.Add(new Tone(now, length, key, accent));
+                tones.Add(new Tone(now, length, key, accent, under));
         }
 
         tied = false;
@@ -111,15 +121,16 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
         if (text.Length == 0)
             return 1;
 
-        string[] parts = text.Split('/');
-        double above = parts[0].Length == 0 ? 1 : double.Parse(parts[0], CultureInfo.InvariantCulture);
-        if (parts.Length == 1)
-            return above;
+        int slash = text.IndexOf('/');
+        string above = slash < 0 ? text : text[..slash], below = slash < 0 ? "" : text[slash..].TrimStart('/');
+        double length = above.Length == 0 ? 1 : double.Parse(above, CultureInfo.InvariantCulture);
+        if (below.Length > 0)
+            return length / double.Parse(below, CultureInfo.InvariantCulture);
 
-        return above / (parts[1].Length == 0 ? 2 : double.Parse(parts[1], CultureInfo.InvariantCulture));
+        return length / Math.Pow(2, text.Count(c => c == '/'));
     }
 
-    [GeneratedRegex(@"\||>|-|\([35]|(?<pitches>\[[^\]]+\]|z|[\^_=]*[A-Ga-g][',]*)(?<length>\d*(/\d*)?)(?<accent>!)?")]
+    [GeneratedRegex(@"\||>|-|\([35]|(?<pitches>\[[^\]]+\]|z|[\^_=]*[A-Ga-g][',]*)(?<length>\d*(/+\d*)?)(?<accent>!)?")]
     private static partial Regex Tokens();
 
     [GeneratedRegex(@"z|(?<sign>[\^_=]*)(?<letter>[A-Ga-g])(?<octave>[',]*)")]

@@ -41,7 +41,9 @@ public static class CadrixDecrypt
         var key = Base64Url.DecodeFromChars(token);
         using var aes = Aes.Create();
         aes.Key = key[HALF_KEY..];
-        byte[] signed = [VERSION, .. new byte[VECTOR_START - 1], .. aes.IV, .. aes.EncryptCbc(plain, aes.IV)];
+        // Drawn from the content, so that equal songs make equal files.
+        var vector = HMACSHA256.HashData(key.AsSpan(0, HALF_KEY), plain)[..(CIPHER_START - VECTOR_START)];
+        byte[] signed = [VERSION, .. new byte[VECTOR_START - 1], .. vector, .. aes.EncryptCbc(plain, vector)];
         return Encoding.ASCII.GetBytes(Base64Url.EncodeToString([.. signed, .. HMACSHA256.HashData(key.AsSpan(0, HALF_KEY), signed)]));
     }
 }

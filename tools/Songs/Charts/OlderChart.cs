@@ -1,0 +1,44 @@
+using System.Text;
+using Songs.Scores;
+
+namespace Songs.Charts;
+
+/// <summary>
+/// The note file without named tracks: the melody's own keys, whose lanes the game draws while loading. It runs at one
+/// tempo; the sections' speeds, told in the header, bring the tiles to where the faster recording has them.
+/// </summary>
+public static class OlderChart
+{
+    /// <summary>The game takes this many ticks for one tile, so the file's ticks are chosen to fit.</summary>
+    private const int TicksPerTile = 86;
+
+    public static byte[] Write(Chart chart)
+    {
+        int microseconds = chart.Performance.Tempo.Changes[0].Microseconds;
+        int ticksPerQuarter = (int)Math.Round(TicksPerTile * microseconds / 1_000_000.0 / chart.Score.Tile / 4) * 4;
+        var file = new NoteFile(ticksPerQuarter);
+        NoteFile.Track conductor = file.AddTrack("");
+        conductor.Tempo(0, microseconds);
+        conductor.Meta(0, 0x01, Encoding.UTF8.GetBytes(
+            $$"""{"str_SongClip":"{{SongFacts.Join(SongFacts.Clip(chart))}}","str_SongSpeed":"{{SongFacts.Join(SongFacts.Speeds(chart))}}"}"""));
+
+        NoteFile.Track piano = file.AddTrack("piano");
+        long Scale(long tick) => (long)Math.Round((double)tick * ticksPerQuarter / TileChooser.TicksPerQuarter);
+        foreach (Tile tile in chart.Tiles)
+        {
+            long on = Scale(tile.At), off = tile.Held > 0 ? Scale(tile.End) : on + TicksPerTile / 2;
+            piano.Note(on, off, 0, tile.Key, 90);
+            if (tile.Doubled)
+                piano.Note(on, off, 0, tile.Key - 12, 90);
+        }
+
+        // The lowest keys are moods.
+        for (int i = 1; i < chart.Score.Sections.Count; i++)
+        {
+            long start = Scale(TileChooser.Ticks(chart.Performance.SectionStarts[i]));
+            piano.Note(start - 4, start, 0, Math.Max(0, chart.Score.Sections[i].Mood - 1), 90);
+        }
+
+        return file.ToBytes();
+    }
+}
