@@ -12,6 +12,7 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
 
     public void Walk()
     {
+        double[] heights = [.. Enumerable.Range(0, tiles.Count).Select(Height)];
         double[,] cost = new double[tiles.Count, Lanes];
         int[,] from = new int[tiles.Count, Lanes];
         for (int i = 0; i < tiles.Count; i++)
@@ -24,7 +25,7 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
 
                 for (int last = 0; last < (i == 0 ? 1 : Lanes); last++)
                 {
-                    double price = i == 0 ? Math.Abs(lane - 1.4) : cost[i - 1, last] + Price(i, last, lane);
+                    double price = Math.Abs(lane - heights[i]) * 1.6 + (i == 0 ? 0 : cost[i - 1, last] + Price(i, last, lane));
                     if (price < cost[i, lane])
                         (cost[i, lane], from[i, lane]) = (price, last);
                 }
@@ -66,9 +67,17 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
 
         // Quick neighbours go to different hands.
         if (seconds < 0.26 && lane / 2 == last / 2)
-            price += 5;
+            price += 2;
 
-        return price + Math.Abs(lane - 1.5) * 0.15;
+        return price;
+    }
+
+    /// <summary>Where the note lies between the lowest and the highest around it, as a place from the first lane to the last.</summary>
+    private double Height(int i)
+    {
+        int[] around = [.. tiles.Skip(i - 7).Take(15).Select(tile => tile.Key)];
+        int lowest = around.Min(), span = Math.Max(4, around.Max() - lowest);
+        return (Lanes - 1.0) * (tiles[i].Key - lowest) / span;
     }
 
     /// <summary>A slide leans one lane at a time toward where the melody goes.</summary>
