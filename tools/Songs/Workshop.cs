@@ -97,7 +97,7 @@ public static class Workshop
         double[] gaps = [.. times.Zip(times.Skip(1), (a, b) => b - a)];
         string shapes = string.Join(", ", chart.Tiles.GroupBy(tile => tile.Shape).OrderBy(group => group.Key).Select(group => $"{group.Count()} {group.Key}"));
         return $"{score.Number,3} {score.Slug,-24} {chart.Performance.Tempo.SecondsAt(chart.Performance.Length),5:0.0} s, first tile {times[0]:0.00}, " +
-            $"last {times[^1]:0.0}, gaps {gaps.Min():0.00} to {gaps.Max():0.00}, {times.Length / (times[^1] - times[0]):0.0} tiles/s: {shapes}, {chart.Tiles.Count(tile => tile.Doubled)} doubled";
+            $"last {times[^1]:0.0}, gaps {gaps.Min():0.00} to {gaps.Max():0.00}, {times.Length / (times[^1] - times[0]):0.0} tiles/s: {shapes}, {chart.Tiles.Count(tile => tile.Doubled)} doubled, {chart.Tiles.Count(tile => tile.Voice != null)} voices";
     }
 
     private static string FindAssets()

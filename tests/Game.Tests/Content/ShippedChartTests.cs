@@ -5,6 +5,9 @@ namespace Game.Tests.Content;
 /// <summary>Every song that ships can be played to its end by a person with two thumbs.</summary>
 public class ShippedChartTests
 {
+    /// <summary>Keys below this are a second voice, held while the main one is tapped.</summary>
+    const int FirstMainKey = 96;
+
     public static TheoryData<string> Songs => [.. ShippedSong.All.Select(song => song.Chart)];
 
     [Theory]
@@ -13,19 +16,25 @@ public class ShippedChartTests
     {
         var song = ShippedSong.All.Single(song => song.Chart == chart);
         var notes = song.Notes();
-        var moments = notes.GroupBy(note => note.timeAppearScaleApplied).Select(moment => moment.ToList()).ToList();
+        var taps = notes.Where(note => note.nodeID >= FirstMainKey || !note.inCompanionPhase).ToList();
 
         notes.Count.ShouldBeGreaterThan(40);
-        moments[0][0].timeAppearScaleApplied.ShouldBeGreaterThan(1.49f);
-        End(notes[^1]).ShouldBeLessThan(song.Seconds);
-        moments.ShouldAllBe(moment => moment.Count <= 2 && moment.Select(note => note.laneIndex).Distinct().Count() == moment.Count);
-
-        foreach (var (before, next) in moments.Zip(moments.Skip(1)))
+        notes[0].timeAppearScaleApplied.ShouldBeGreaterThan(1.49f);
+        notes.Max(End).ShouldBeLessThan(song.Seconds);
+        foreach (var note in notes)
         {
-            var start = next[0].timeAppearScaleApplied;
+            var start = note.timeAppearScaleApplied;
             var at = $"{chart} at {start:0.00} s";
-            (start - before[0].timeAppearScaleApplied).ShouldBeInRange(0.12f, 4f, at);
-            before.ShouldAllBe(note => End(note) <= start + 0.001f, at);
+            var touched = notes.Where(other => other.timeAppearScaleApplied <= start && (End(other) > start + 0.001f || other.timeAppearScaleApplied == start)).ToList();
+            touched.Count.ShouldBeLessThanOrEqualTo(2, at);
+            touched.Select(other => other.laneIndex).ShouldBeUnique(at);
+        }
+
+        foreach (var (before, next) in taps.Zip(taps.Skip(1)).Where(pair => pair.First.timeAppearScaleApplied != pair.Second.timeAppearScaleApplied))
+        {
+            var pause = next.timeAppearScaleApplied - before.timeAppearScaleApplied;
+            pause.ShouldBeInRange(before.laneIndex == next.laneIndex ? 0.25f : 0.12f, 4f, $"{chart} at {next.timeAppearScaleApplied:0.00} s");
+            End(before).ShouldBeLessThanOrEqualTo(next.timeAppearScaleApplied + 0.001f, $"{chart} at {next.timeAppearScaleApplied:0.00} s");
         }
     }
 

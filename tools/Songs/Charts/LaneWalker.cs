@@ -9,6 +9,7 @@ namespace Songs.Charts;
 public sealed class LaneWalker(Performance performance, List<Tile> tiles)
 {
     private const int Lanes = 4;
+    private const double Impossible = 1e12;
 
     public void Walk()
     {
@@ -19,8 +20,8 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
         {
             for (int lane = 0; lane < Lanes; lane++)
             {
-                cost[i, lane] = double.MaxValue;
-                if (tiles[i].Shape == TileShape.Big && lane != 1)
+                cost[i, lane] = Impossible;
+                if (tiles[i].Shape == TileShape.Big && lane != 1 || IsHeld(i, lane))
                     continue;
 
                 for (int last = 0; last < (i == 0 ? 1 : Lanes); last++)
@@ -41,6 +42,18 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
 
         for (int i = 0; i < tiles.Count; i++)
             Bend(i);
+    }
+
+    /// <summary>Whether a second voice lies on this lane at the time of the tile, or just before and after it.</summary>
+    private bool IsHeld(int i, int lane)
+    {
+        for (int near = Math.Max(0, i - 12); near < Math.Min(tiles.Count, i + 2); near++)
+        {
+            if (tiles[near].Voice is { } voice && voice.Lane == lane && (near == i + 1 || tiles[i].At >= voice.At && tiles[i - 1].At < voice.Until))
+                return true;
+        }
+
+        return false;
     }
 
     private double Price(int i, int last, int lane)

@@ -5,13 +5,14 @@ using Songs.Scores;
 namespace Songs.Charts;
 
 /// <summary>
-/// The note file with named tracks: "main" holds the tiles as keys 96 to 99 for the four lanes, "motif_main"
-/// the moments whose lanes are fixed, "relation" the moods. Loudness is a sign too: from 100 on a tile is doubled,
-/// 127 on notes struck in a row makes them one big tile.
+/// The note file with named tracks: "main" holds the tiles as keys 96 to 99 for the four lanes, "support" the held
+/// second voice as keys 84 to 87, "motif_main" the moments whose lanes are fixed, "relation" the moods. Loudness is
+/// a sign too: from 100 on a tile is doubled, 127 on notes struck in a row makes them one big tile.
 /// </summary>
 public static class MusicalChart
 {
     private const int FirstLane = 96;
+    private const int FirstHeldLane = 84;
     private const int Plain = 84;
     private const int Doubled = 110;
     private const int Big = 127;
@@ -25,11 +26,13 @@ public static class MusicalChart
         foreach ((double quarter, int microseconds, _) in chart.Performance.Tempo.Changes)
             conductor.Tempo(TileChooser.Ticks(quarter), microseconds);
 
-        NoteFile.Track main = file.AddTrack("main"), motif = file.AddTrack("motif_main"), relation = file.AddTrack("relation");
+        NoteFile.Track main = file.AddTrack("main"), support = file.AddTrack("support"), motif = file.AddTrack("motif_main"), relation = file.AddTrack("relation");
         foreach (Tile tile in chart.Tiles)
         {
             WriteTile(main, tile, chart.TileLength);
             motif.Note(tile.At, tile.At + 30, 0, 60, 80);
+            if (tile.Voice is { } voice)
+                support.Note(voice.At, voice.Until, 0, FirstHeldLane + voice.Lane, Plain);
         }
 
         long first = chart.Tiles[0].At;

@@ -31,6 +31,9 @@ public sealed class Tile
 
     public int Lane { get; set; }
 
+    /// <summary>The second voice that starts with this tile and is held by the other hand; none on most tiles.</summary>
+    public HeldVoice? Voice { get; set; }
+
     /// <summary>The corners of a slide: until when it runs toward which lane.</summary>
     public List<(long Until, int Lane)> Path { get; } = [];
 

@@ -16,6 +16,7 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
         for (int i = 0; i < tiles.Count; i++)
             Hold(i);
 
+        Pick(score.Voices, WorthOfVoice, AddVoice);
         Pick(score.Doubles, WorthOfDouble, i => tiles[i].Doubled = true);
     }
 
@@ -116,10 +117,37 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
         tile.Held = held;
     }
 
+    /// <summary>The first tile after a second voice that starts with tile i; 0 where one hand could not play on alone.</summary>
+    private int AfterVoice(int i)
+    {
+        int next = i;
+        while (next < tiles.Count && tiles[next].At - tiles[i].At < InTicks(tiles[i], 1.4) + Breath(i))
+        {
+            Tile tile = tiles[next];
+            if (tile.Shape != TileShape.Short || tile.Section != tiles[i].Section || Space(next) < Math.Max(tileLength, InTicks(tile, 0.3)))
+                return 0;
+
+            next++;
+        }
+
+        return next - i < 3 || i < 8 || next >= tiles.Count - 2 || tiles[next].Section != tiles[i].Section || IsUnderVoice(i - 1) ? 0 : next;
+    }
+
+    private double WorthOfVoice(int i) => AfterVoice(i) == 0 || tiles[i - 1].Shape != TileShape.Short ? 0 : tiles[i].Weight;
+
+    private void AddVoice(int i)
+    {
+        int next = AfterVoice(i);
+        bool isLow = tiles[i..next].Average(tile => tile.Key) < tiles[Math.Max(0, i - 8)..Math.Min(tiles.Count, next + 8)].Average(tile => tile.Key);
+        tiles[i].Voice = new HeldVoice(tiles[i].At, tiles[next].At - Breath(i), isLow ? 3 : 0);
+    }
+
+    private bool IsUnderVoice(int i) => tiles.Exists(tile => tile.Voice != null && tile.At <= tiles[i].At && tiles[i].At < tile.Voice.Until);
+
     private double WorthOfDouble(int i)
     {
         Tile tile = tiles[i];
-        if (tile.Shape is TileShape.Slide or TileShape.Big || i < 4 || i >= tiles.Count - 1)
+        if (tile.Shape is TileShape.Slide or TileShape.Big || IsUnderVoice(i) || i < 4 || i >= tiles.Count - 1)
             return 0;
 
         Tile before = tiles[i - 1];

@@ -20,10 +20,11 @@ public sealed class Score
     /// <summary>The length of one short tile in seconds; it also sets how fast the lanes scroll.</summary>
     public required double Tile { get; init; }
 
-    /// <summary>At most one double, slide or big tile in so many bars; 0 for none.</summary>
+    /// <summary>At most one double, slide, big tile or held second voice in so many bars; 0 for none.</summary>
     public int Doubles { get; init; }
     public int Slides { get; init; }
     public int Bigs { get; init; }
+    public int Voices { get; init; }
 
     /// <summary>A loop has no ending: its last echo runs on into its beginning.</summary>
     public bool Loops { get; init; }

@@ -157,6 +157,7 @@ public sealed class ScoreReader
         Doubles = (int)Number(facts.GetValueOrDefault("doubles", "0")),
         Slides = (int)Number(facts.GetValueOrDefault("slides", "0")),
         Bigs = (int)Number(facts.GetValueOrDefault("bigs", "0")),
+        Voices = (int)Number(facts.GetValueOrDefault("voices", "0")),
         Loops = facts.ContainsKey("loops"),
         Sections = sections,
     };
