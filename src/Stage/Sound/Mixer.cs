@@ -31,7 +31,7 @@ internal sealed class Mixer
             toLeft.Clear();
             toRight.Clear();
             foreach (var player in playing)
-                player.Mix(toLeft, toRight, Frames);
+                MixSafely(player, toLeft, toRight);
             limiter.Apply(toLeft, toRight);
             for (var i = 0; i < count; i++)
             {
@@ -41,6 +41,22 @@ internal sealed class Mixer
 
             samples = samples[(2 * count)..];
             Frames += count;
+        }
+    }
+
+    /// <summary>On the sound thread an exception would end the program: it ends the voice instead.</summary>
+    private void MixSafely(VoicePlayer player, Span<float> toLeft, Span<float> toRight)
+    {
+        if (player.HasLeft)
+            return;
+        try
+        {
+            player.Mix(toLeft, toRight, Frames);
+        }
+        catch (Exception exception)
+        {
+            player.HasLeft = true;
+            Log.Exception("sound", exception, "Mixing a voice");
         }
     }
 }

@@ -27,7 +27,7 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
     /// <summary>Its owner is gone: once the last of its sound has faded it can be taken out of the mixer.</summary>
     public volatile bool IsLeaving;
 
-    public bool HasLeft { get; private set; }
+    public bool HasLeft { get; set; }
 
     /// <summary>Frames of the clip to each frame of the device.</summary>
     private double Advance => orders.Speed * (double)orders.Clip!.Rate / deviceRate;
