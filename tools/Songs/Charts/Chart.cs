@@ -12,13 +12,17 @@ public sealed class Chart
     /// <summary>The length of a short tile in ticks.</summary>
     public required long TileLength { get; init; }
 
+    /// <summary>A tile may reach this far past the start of the next, which lies on another lane.</summary>
+    private const double Overhang = 1.3;
+
     public Score Score => Performance.Score;
 
     public static Chart Make(Performance performance)
     {
         List<Tile> tiles = TileChooser.Choose(performance);
         double secondsPerTick = performance.Tempo.Changes[0].Microseconds / 1_000_000.0 / TileChooser.TicksPerQuarter;
-        long tileLength = Math.Min((long)Math.Round(performance.Score.Tile / secondsPerTick), tiles.Zip(tiles.Skip(1), (a, b) => b.At - a.At).Min());
+        long closest = tiles.Zip(tiles.Skip(1), (a, b) => b.At - a.At).Min();
+        long tileLength = (long)Math.Min(Math.Round(performance.Score.Tile / secondsPerTick), closest * Overhang);
 
         new TileShaper(performance, tiles, tileLength).Shape();
         new LaneWalker(performance, tiles).Walk();
