@@ -1,0 +1,16 @@
+namespace Stage.Frame;
+
+/// <summary>Where an exception goes that must not end the frame.</summary>
+public static class Fault
+{
+    /// <summary>Called with the owner of the failed work and what it threw.</summary>
+    public static event Action<object?, Exception>? Reported;
+
+    public static void Report(object? owner, Exception exception)
+    {
+        if (Reported is { } listeners)
+            listeners(owner, exception);
+        else
+            Console.Error.WriteLine($"{owner}: {exception}");
+    }
+}

@@ -1,0 +1,76 @@
+using Stage.Nodes;
+using Stage.Routines;
+using Stage.Tweens;
+
+namespace Stage.Frame;
+
+/// <summary>Runs a frame, always in the same order.</summary>
+/// <remarks>
+/// Input → work handed over from other threads → component updates (message bus and delayed calls first, see
+/// <see cref="UpdateOrderAttribute"/>) → routines and tweens → late updates → layout → drawing → end-of-frame waits →
+/// scene changes and removals.
+/// </remarks>
+public static class Loop
+{
+    /// <summary>Input that came since the last frame is given out here.</summary>
+    public static Hook Input { get; } = new();
+
+    /// <summary>Interface canvases place their rectangles here.</summary>
+    public static Hook Layout { get; } = new();
+
+    /// <summary>Cameras and canvases draw here.</summary>
+    public static Hook Draw { get; } = new();
+
+    /// <summary>Everything of this frame is done, nothing removed yet.</summary>
+    public static Hook EndOfFrame { get; } = new();
+
+    /// <summary>Set once the game asked to end; the host closes the window after this frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Called once from the thread that will run the frames.</summary>
+    public static void Begin()
+    {
+        MainQueue.Claim();
+        IsQuitting = false;
+    }
+
+    public static void RunFrame(double realSeconds)
+    {
+        Time.Advance(realSeconds);
+        Input.Run();
+        MainQueue.Run();
+        SceneTree.Updates.Run();
+        Routine.RunAll();
+        Tween.RunAll();
+        SceneTree.Updates.RunLate();
+        Layout.Run();
+        Draw.Run();
+        EndOfFrame.Run();
+        Routine.RunEndOfFrame();
+        SceneTree.ApplyChanges();
+    }
+
+    /// <summary>Ends the game after this frame, once every component was told.</summary>
+    public static void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        SceneTree.Notify(AppNotice.Quitting);
+    }
+
+    /// <summary>Forgets everything that ran, so that a test starts on an empty stage.</summary>
+    public static void Reset()
+    {
+        SceneTree.Reset();
+        Routine.Reset();
+        Tween.Reset();
+        MainQueue.Reset();
+        Time.Reset();
+        Input.Clear();
+        Layout.Clear();
+        Draw.Clear();
+        EndOfFrame.Clear();
+        IsQuitting = false;
+    }
+}

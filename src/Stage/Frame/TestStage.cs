@@ -1,0 +1,44 @@
+using Stage.Nodes;
+
+namespace Stage.Frame;
+
+/// <summary>Runs real scenes without a window, frame by frame, on a clock of its own. One at a time.</summary>
+public sealed class TestStage : IDisposable
+{
+    public TestStage()
+    {
+        Loop.Reset();
+        Loop.Begin();
+        Scene = SceneTree.NewScene("Test");
+    }
+
+    /// <summary>An empty scene for the test's own nodes.</summary>
+    public Scene Scene { get; }
+
+    /// <summary>Length of a frame in seconds.</summary>
+    public double Step { get; set; } = 1 / 60d;
+
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+            Loop.RunFrame(Step);
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Round(seconds / Step));
+
+    /// <summary>Runs until the condition holds; false when the limit comes first. Real threads get time to answer.</summary>
+    public bool Until(Func<bool> condition, double limit = 10)
+    {
+        var started = Environment.TickCount64;
+        while (!condition())
+        {
+            if (Environment.TickCount64 - started > limit * 1000)
+                return false;
+            Frames();
+            Thread.Yield();
+        }
+        return true;
+    }
+
+    public void Dispose() => Loop.Reset();
+}

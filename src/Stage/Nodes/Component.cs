@@ -1,0 +1,100 @@
+using System.Collections;
+using Stage.Frame;
+using Stage.Routines;
+
+namespace Stage.Nodes;
+
+/// <summary>What a node can do. Override what you need; nothing here has to be called by hand.</summary>
+/// <remarks>
+/// Created → Enabled → Started → Update and LateUpdate each frame → Disabled → Destroyed. A component wakes when its
+/// node is first in a scene and visible, so fields set right after building a template are there in Created.
+/// </remarks>
+public abstract class Component
+{
+    private bool isOn = true;
+    internal ComponentState State;
+    internal int UpdateSlot = -1;
+
+    public Node Node { get; internal set; } = null!;
+
+    /// <summary>The component's own switch. It works only while its node is visible too.</summary>
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            isOn = value;
+            Node?.Refresh(this);
+        }
+    }
+
+    /// <summary>Switched on, on a visible node, in a scene.</summary>
+    public bool IsLive => (State & ComponentState.Enabled) != 0;
+
+    public bool IsDestroyed => (State & ComponentState.Destroyed) != 0;
+
+    /// <summary>Once, before anything else.</summary>
+    protected internal virtual void Created() { }
+
+    /// <summary>Each time the component begins to work.</summary>
+    protected internal virtual void Enabled() { }
+
+    /// <summary>Once, before the first update.</summary>
+    protected internal virtual void Started() { }
+
+    protected internal virtual void Update() { }
+
+    /// <summary>At a fixed rate of game time, whatever the frame rate.</summary>
+    protected internal virtual void FixedUpdate() { }
+
+    /// <summary>After all updates, routines and tweens of the frame.</summary>
+    protected internal virtual void LateUpdate() { }
+
+    protected internal virtual void Disabled() { }
+
+    protected internal virtual void Destroyed() { }
+
+    /// <summary>The system has something to tell; also reaches hidden components.</summary>
+    protected internal virtual void Noticed(AppNotice notice) { }
+
+    /// <summary>A named notice sent with <see cref="Nodes.Node.Notify"/>.</summary>
+    protected internal virtual void Noticed(string notice, object? data) { }
+
+    public T Add<T>() where T : Component, new() => Node.Add<T>();
+
+    public T? Get<T>() where T : class => Node.Get<T>();
+
+    /// <summary>Runs the routine up to its first wait, then on with the frames. It ends when this node is hidden or destroyed.</summary>
+    public Routine Run(IEnumerator steps) => Routine.Start(this, steps);
+
+    public void StopRoutines() => Routine.StopAll(this);
+
+    /// <summary>Removes this component; its node stays.</summary>
+    public void Destroy() => Node.Remove(this);
+
+    public override string ToString() => $"{GetType().Name} on {Node?.Path ?? "no node"}";
+
+    internal void Guard(Action<Component> call)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception exception)
+        {
+            Fault.Report(this, exception);
+        }
+    }
+}
+
+[Flags]
+internal enum ComponentState : byte
+{
+    None = 0,
+    Created = 1,
+    Enabled = 2,
+    Started = 4,
+    Destroyed = 8,
+}

@@ -1,0 +1,268 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Stage.Nodes;
+
+/// <summary>A named thing in the tree of a scene. What it can do, its components do.</summary>
+/// <remarks>
+/// A new node without a parent is detached: build it up in peace, then give it a parent in a scene, and everything in
+/// it wakes at once. Place and size are in Node.Place.cs, searching is in Node.Search.cs.
+/// </remarks>
+public sealed partial class Node
+{
+    private readonly List<Node> children = [];
+    private readonly List<Component> components = [];
+    private bool isOn = true;
+
+    public Node(string name, Node? parent = null)
+    {
+        Name = name;
+        if (parent != null)
+            SetParent(parent);
+        SceneTree.Announce(this);
+    }
+
+    public string Name { get; set; }
+
+    public Node? Parent { get; private set; }
+
+    /// <summary>The scene it is in, or none while detached.</summary>
+    public Scene? Scene { get; private set; }
+
+    public IReadOnlyList<Node> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The node's own switch. It is visible only while all its parents are on too.</summary>
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value || IsDestroyed)
+                return;
+            isOn = value;
+            if (Scene != null && (Parent?.IsVisible ?? true))
+                SetVisible(value);
+        }
+    }
+
+    /// <summary>On, in a scene, and so are all its parents.</summary>
+    public bool IsVisible { get; private set; }
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Place among its siblings, from 0. Later ones are drawn over earlier ones.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? Scene?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is { } parent)
+            {
+                parent.children.Remove(this);
+                parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            }
+            else
+            {
+                Scene?.Move(this, value);
+            }
+            SceneTree.OrderVersion++;
+        }
+    }
+
+    /// <summary>Adds a component; what <paramref name="setup"/> sets is there when it wakes.</summary>
+    public T Add<T>(Action<T>? setup = null) where T : Component, new()
+    {
+        var component = new T();
+        Attach(component);
+        setup?.Invoke(component);
+        Refresh(component);
+        return component;
+    }
+
+    public Component Add(Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type)!;
+        Attach(component);
+        Refresh(component);
+        return component;
+    }
+
+    /// <summary>Moves the node, with all below it, under another one; without a parent it is detached and sleeps.</summary>
+    public void SetParent(Node? parent, bool keepPlace = false)
+    {
+        if (parent != null && parent == Parent)
+            return;
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"{Path} cannot move below itself.");
+        }
+
+        var (place, angle, scale) = keepPlace ? (Position, Angle, WorldScale) : default;
+        MoveTo(parent, parent?.Scene);
+        if (keepPlace)
+        {
+            Position = place;
+            Angle = angle;
+            WorldScale = scale;
+        }
+    }
+
+    /// <summary>Removes the node and all below it. It stops at once and is gone after this frame.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        SetVisible(false);
+        MarkDestroyed();
+        SceneTree.Remove(this);
+    }
+
+    /// <summary>Keeps the node when its scene closes.</summary>
+    public void KeepAcrossScenes() => SceneTree.KeptScene.Add(this);
+
+    /// <summary>Sends a named notice to the components of this node, and of all nodes below when asked to.</summary>
+    public void Notify(string notice, object? data = null, bool below = false)
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsDestroyed)
+                component.Guard(it => it.Noticed(notice, data));
+        }
+        for (var i = 0; below && i < children.Count; i++)
+            children[i].Notify(notice, data, true);
+    }
+
+    public override string ToString() => Path;
+
+    internal void MoveTo(Node? parent, Scene? scene)
+    {
+        if (Parent != null)
+            Parent.children.Remove(this);
+        else
+            Scene?.Release(this);
+        Parent = parent;
+        if (parent != null)
+            parent.children.Add(this);
+        else
+            scene?.Take(this);
+        PlaceChanged();
+        EnterScene(scene);
+    }
+
+    private void EnterScene(Scene? scene)
+    {
+        if (Scene != scene)
+        {
+            if (scene == null)
+                SetVisible(false);
+            Scene = scene;
+            for (var i = 0; i < children.Count; i++)
+                children[i].EnterScene(scene);
+        }
+        SceneTree.OrderVersion++;
+        SetVisible(scene != null && isOn && (Parent?.IsVisible ?? true));
+    }
+
+    internal void Refresh(Component component)
+    {
+        var live = IsVisible && !component.IsDestroyed;
+        if (live && (component.State & ComponentState.Created) == 0)
+        {
+            component.State |= ComponentState.Created;
+            component.Guard(static it => it.Created());
+        }
+
+        // Waking may have switched the node or the component off again.
+        live = IsVisible && component.IsOn && !component.IsDestroyed;
+        if (live == component.IsLive)
+            return;
+        if (live)
+        {
+            component.State |= ComponentState.Enabled;
+            SceneTree.Updates.Add(component);
+            component.Guard(static it => it.Enabled());
+        }
+        else
+        {
+            component.State &= ~ComponentState.Enabled;
+            SceneTree.Updates.Remove(component);
+            component.Guard(static it => it.Disabled());
+        }
+    }
+
+    internal void Remove(Component component)
+    {
+        if (component.IsDestroyed)
+            return;
+        var wasCreated = (component.State & ComponentState.Created) != 0;
+        component.State |= ComponentState.Destroyed;
+        Refresh(component);
+        components.Remove(component);
+        Routines.Routine.StopAll(component);
+        if (wasCreated)
+            component.Guard(static it => it.Destroyed());
+    }
+
+    /// <summary>Between frames: lets go of the parent and tells the components.</summary>
+    internal void Bury()
+    {
+        if (Parent != null)
+            Parent.children.Remove(this);
+        else
+            Scene?.Release(this);
+        BuryBelow();
+    }
+
+    private void BuryBelow()
+    {
+        foreach (var child in children.ToArray())
+            child.BuryBelow();
+        foreach (var component in components)
+        {
+            if ((component.State & ComponentState.Created) != 0)
+                component.Guard(static it => it.Destroyed());
+        }
+        children.Clear();
+        Parent = null;
+        Scene = null;
+    }
+
+    private void Attach(Component component)
+    {
+        if (IsDestroyed)
+            throw new InvalidOperationException($"{Name} is destroyed and takes no {component.GetType().Name}.");
+        component.Node = this;
+        components.Add(component);
+    }
+
+    private void SetVisible(bool visible)
+    {
+        if (IsVisible == visible)
+            return;
+        IsVisible = visible;
+        SceneTree.OrderVersion++;
+
+        // By index: waking components add components and nodes, and switch nodes off.
+        for (var i = 0; i < components.Count && IsVisible == visible; i++)
+            Refresh(components[i]);
+        if (!visible)
+            Routines.Routine.StopAll(this);
+        for (var i = 0; i < children.Count && IsVisible == visible; i++)
+        {
+            if (children[i].isOn)
+                children[i].SetVisible(visible);
+        }
+    }
+
+    private void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        foreach (var component in components)
+            component.State |= ComponentState.Destroyed;
+        foreach (var child in children)
+            child.MarkDestroyed();
+    }
+}

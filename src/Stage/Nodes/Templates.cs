@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Stage.Nodes;
+
+/// <summary>The builders of screens, pop-ups, rows and tiles by their exact names.</summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Action<Node>> nodes = [];
+    private static readonly Dictionary<string, Func<Node, IEnumerator?>> scenes = [];
+    private static readonly HashSet<Assembly> known = [];
+
+    /// <summary>Registers every method marked <see cref="TemplateAttribute"/> or <see cref="SceneTemplateAttribute"/>.</summary>
+    public static void Discover(Assembly assembly)
+    {
+        if (!known.Add(assembly))
+            return;
+        foreach (var type in assembly.GetTypes())
+        {
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                foreach (var mark in method.GetCustomAttributes<TemplateAttribute>())
+                    Register(mark.Name, method.CreateDelegate<Action<Node>>());
+                foreach (var mark in method.GetCustomAttributes<SceneTemplateAttribute>())
+                {
+                    if (method.ReturnType == typeof(void))
+                        RegisterScene(mark.Name, method.CreateDelegate<Action<Node>>());
+                    else
+                        RegisterScene(mark.Name, method.CreateDelegate<Func<Node, IEnumerator?>>());
+                }
+            }
+        }
+    }
+
+    public static void Register(string name, Action<Node> build) => nodes[name] = build;
+
+    public static void RegisterScene(string name, Func<Node, IEnumerator?> build) => scenes[name] = build;
+
+    public static void RegisterScene(string name, Action<Node> build) => scenes[name] = scene =>
+    {
+        build(scene);
+        return null;
+    };
+
+    public static bool Has(string name) => nodes.ContainsKey(name);
+
+    public static bool HasScene(string name) => scenes.ContainsKey(name);
+
+    /// <summary>Builds what is registered under the name; it wakes when it gets a parent in a scene.</summary>
+    public static Node Create(string name, Node? parent = null)
+    {
+        if (!nodes.TryGetValue(name, out var build))
+            throw new KeyNotFoundException($"No template is named \"{name}\".");
+        var node = new Node(name);
+        build(node);
+        if (parent != null)
+            node.SetParent(parent);
+        return node;
+    }
+
+    internal static Func<Node, IEnumerator?> SceneBuilder(string name) =>
+        scenes.TryGetValue(name, out var build) ? build : throw new KeyNotFoundException($"No scene is named \"{name}\".");
+}

@@ -1,0 +1,88 @@
+using Stage.Frame;
+
+namespace Stage.Tweens;
+
+/// <summary>Tweens, pauses and calls one after another, or side by side. It is itself a tween with all its options.</summary>
+public sealed class Sequence : Tween
+{
+    private readonly List<Item> items = [];
+    private float length;
+    private float lastStart;
+    private double shown = -1;
+
+    private sealed record Item(float Start, Tween? Tween, Action? Call);
+
+    public Sequence(object? target = null) : base(target) => Ease(Tweens.Ease.Linear);
+
+    public override float Length => length;
+
+    /// <summary>Starts when all before it have ended.</summary>
+    public Sequence Then(Tween tween) => Insert(length, tween);
+
+    /// <summary>Starts together with the one added last.</summary>
+    public Sequence With(Tween tween) => Insert(lastStart, tween);
+
+    public Sequence Insert(float at, Tween tween)
+    {
+        if (float.IsInfinity(tween.FullLength))
+            throw new ArgumentException("A sequence cannot hold a tween without end.", nameof(tween));
+        tween.Adopt();
+        items.Add(new Item(at, tween, null));
+        lastStart = at;
+        length = Math.Max(length, at + tween.FullLength);
+        return this;
+    }
+
+    public Sequence Interval(float seconds)
+    {
+        length += seconds;
+        return this;
+    }
+
+    public Sequence Call(Action call) => CallAt(length, call);
+
+    public Sequence CallAt(float at, Action call)
+    {
+        items.Add(new Item(at, null, call));
+        length = Math.Max(length, at);
+        return this;
+    }
+
+    protected override void Begin()
+    {
+    }
+
+    protected override void Apply(float progress)
+    {
+        var now = (double)progress * length;
+        if (now < shown)
+            shown = -1;
+        foreach (var item in items)
+        {
+            if (item.Call != null)
+            {
+                if (item.Start > shown && item.Start <= now)
+                    Guarded(item.Call);
+            }
+            else if (item.Start <= now && item.Start + item.Tween!.FullLength > shown)
+            {
+                item.Tween.Show(Math.Min(now - item.Start, item.Tween.FullLength));
+                if (now - item.Start >= item.Tween.FullLength && !item.Tween.IsOver)
+                    item.Tween.End();
+            }
+        }
+        shown = now;
+    }
+
+    private void Guarded(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            Fault.Report(Target ?? this, exception);
+        }
+    }
+}
