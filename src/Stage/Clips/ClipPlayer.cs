@@ -123,7 +123,7 @@ public sealed class ClipPlayer : Component
 
     public void Stop() => IsPlaying = false;
 
-    protected internal override void Update()
+    protected override void Update()
     {
         if (!IsPlaying || Current is not { } clip)
             return;

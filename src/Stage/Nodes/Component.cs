@@ -36,31 +36,31 @@ public abstract class Component
     public bool IsDestroyed => (State & ComponentState.Destroyed) != 0;
 
     /// <summary>Once, before anything else.</summary>
-    protected internal virtual void Created() { }
+    protected virtual void Created() { }
 
     /// <summary>Each time the component begins to work.</summary>
-    protected internal virtual void Enabled() { }
+    protected virtual void Enabled() { }
 
     /// <summary>Once, before the first update.</summary>
-    protected internal virtual void Started() { }
+    protected virtual void Started() { }
 
-    protected internal virtual void Update() { }
+    protected virtual void Update() { }
 
     /// <summary>At a fixed rate of game time, whatever the frame rate.</summary>
-    protected internal virtual void FixedUpdate() { }
+    protected virtual void FixedUpdate() { }
 
     /// <summary>After all updates, routines and tweens of the frame.</summary>
-    protected internal virtual void LateUpdate() { }
+    protected virtual void LateUpdate() { }
 
-    protected internal virtual void Disabled() { }
+    protected virtual void Disabled() { }
 
-    protected internal virtual void Destroyed() { }
+    protected virtual void Destroyed() { }
 
     /// <summary>The system has something to tell; also reaches hidden components.</summary>
-    protected internal virtual void Noticed(AppNotice notice) { }
+    protected virtual void Noticed(AppNotice notice) { }
 
     /// <summary>A named notice sent with <see cref="Nodes.Node.Notify"/>.</summary>
-    protected internal virtual void Noticed(string notice, object? data) { }
+    protected virtual void Noticed(string notice, object? data) { }
 
     public T Add<T>() where T : Component, new() => Node.Add<T>();
 
@@ -76,7 +76,27 @@ public abstract class Component
 
     public override string ToString() => $"{GetType().Name} on {Node?.Path ?? "no node"}";
 
-    internal void Guard(Action<Component> call)
+    internal void CallUpdate() => Update();
+
+    internal void CallLateUpdate() => LateUpdate();
+
+    internal void CallFixedUpdate() => FixedUpdate();
+
+    internal void CallCreated() => Guard(static it => it.Created());
+
+    internal void CallEnabled() => Guard(static it => it.Enabled());
+
+    internal void CallStarted() => Guard(static it => it.Started());
+
+    internal void CallDisabled() => Guard(static it => it.Disabled());
+
+    internal void CallDestroyed() => Guard(static it => it.Destroyed());
+
+    internal void CallNoticed(AppNotice notice) => Guard(it => it.Noticed(notice));
+
+    internal void CallNoticed(string notice, object? data) => Guard(it => it.Noticed(notice, data));
+
+    private void Guard(Action<Component> call)
     {
         try
         {

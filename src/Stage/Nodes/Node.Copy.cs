@@ -16,7 +16,7 @@ public sealed partial class Node
     {
         var copies = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var copy = CopyTree(copies);
-        foreach (var (original, twin) in copies)
+        foreach (var (original, twin) in copies.ToArray())
         {
             if (original is Component)
                 CopyFields(original, twin, copies);

@@ -129,7 +129,7 @@ public sealed partial class Node
         {
             var component = components[i];
             if (!component.IsDestroyed)
-                component.Guard(it => it.Noticed(notice, data));
+                component.CallNoticed(notice, data);
         }
         for (var i = 0; below && i < children.Count; i++)
             children[i].Notify(notice, data, true);
@@ -172,7 +172,7 @@ public sealed partial class Node
         if (live && (component.State & ComponentState.Created) == 0)
         {
             component.State |= ComponentState.Created;
-            component.Guard(static it => it.Created());
+            component.CallCreated();
         }
 
         // Waking may have switched the node or the component off again.
@@ -183,13 +183,13 @@ public sealed partial class Node
         {
             component.State |= ComponentState.Enabled;
             SceneTree.Updates.Add(component);
-            component.Guard(static it => it.Enabled());
+            component.CallEnabled();
         }
         else
         {
             component.State &= ~ComponentState.Enabled;
             SceneTree.Updates.Remove(component);
-            component.Guard(static it => it.Disabled());
+            component.CallDisabled();
         }
     }
 
@@ -203,7 +203,7 @@ public sealed partial class Node
         components.Remove(component);
         Routines.Routine.StopAll(component);
         if (wasCreated)
-            component.Guard(static it => it.Destroyed());
+            component.CallDestroyed();
     }
 
     /// <summary>Between frames: lets go of the parent and tells the components.</summary>
@@ -223,7 +223,7 @@ public sealed partial class Node
         foreach (var component in components)
         {
             if ((component.State & ComponentState.Created) != 0)
-                component.Guard(static it => it.Destroyed());
+                component.CallDestroyed();
         }
         children.Clear();
         Parent = null;

@@ -108,7 +108,7 @@ public static class SceneTree
     public static void Notify(AppNotice notice)
     {
         foreach (var component in FindAll<Component>())
-            component.Guard(it => it.Noticed(notice));
+            component.CallNoticed(notice);
     }
 
     internal static void Announce(Node node) => NodeCreated?.Invoke(node);

@@ -49,7 +49,7 @@ internal sealed class UpdateList
                 continue;
             try
             {
-                entry.Component.Update();
+                entry.Component.CallUpdate();
             }
             catch (Exception exception)
             {
@@ -73,7 +73,7 @@ internal sealed class UpdateList
                 continue;
             try
             {
-                entry.Component.LateUpdate();
+                entry.Component.CallLateUpdate();
             }
             catch (Exception exception)
             {
@@ -103,7 +103,7 @@ internal sealed class UpdateList
                     continue;
                 try
                 {
-                    entry.Component.FixedUpdate();
+                    entry.Component.CallFixedUpdate();
                 }
                 catch (Exception exception)
                 {
@@ -120,7 +120,7 @@ internal sealed class UpdateList
             if (entries[i].Component is not { } component || (component.State & ComponentState.Started) != 0)
                 continue;
             component.State |= ComponentState.Started;
-            component.Guard(static it => it.Started());
+            component.CallStarted();
         }
     }
 
@@ -149,10 +149,10 @@ internal sealed class UpdateList
             return known;
         var order = type.GetCustomAttribute<UpdateOrderAttribute>()?.Order ?? 0;
         return wantsOfType[type] = new Wants(
-            Overrides(type, nameof(Component.Started)),
-            Overrides(type, nameof(Component.Update)),
-            Overrides(type, nameof(Component.LateUpdate)),
-            Overrides(type, nameof(Component.FixedUpdate)),
+            Overrides(type, "Started"),
+            Overrides(type, "Update"),
+            Overrides(type, "LateUpdate"),
+            Overrides(type, "FixedUpdate"),
             order);
     }
 
