@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
+using Stage.Routines;
 
 namespace Stage.Web;
 
@@ -8,7 +9,7 @@ namespace Stage.Web;
 /// One request to a web address or a local file (file://). It always answers: sooner or later <see cref="IsOver"/>
 /// holds, with the bytes or with an <see cref="Error"/>. Certificates are checked. Every member may be read while it runs.
 /// </summary>
-public sealed partial class WebRequest : IDisposable
+public sealed partial class WebRequest : IWait, IDisposable
 {
     private const string filePrefix = "file://";
     private const int FirstBufferSize = 64 * 1024;
@@ -42,8 +43,8 @@ public sealed partial class WebRequest : IDisposable
 
     public string Url { get; }
 
-    /// <summary>How long nothing may arrive before the request gives up.</summary>
-    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+    /// <summary>How long nothing may arrive before the request gives up. A slow answer that goes on arriving has all the time it wants.</summary>
+    public TimeSpan Patience { get; private set; } = TimeSpan.FromSeconds(30);
 
     public bool IsOver => isOver;
 
@@ -116,6 +117,12 @@ public sealed partial class WebRequest : IDisposable
             content.Headers.TryAddWithoutValidation(name, value);
         }
 
+        return this;
+    }
+
+    public WebRequest WithPatience(double seconds)
+    {
+        Patience = TimeSpan.FromSeconds(seconds);
         return this;
     }
 

@@ -57,8 +57,7 @@ public sealed class WebRequestTests : IDisposable
     {
         _ = Answer(answer, close: false);
         var started = Stopwatch.StartNew();
-        var request = WebRequest.Get(address);
-        request.Patience = TimeSpan.FromSeconds(0.3);
+        var request = WebRequest.Get(address).WithPatience(0.3);
         await request.Send().Finished;
 
         request.Error.ShouldBe("Request timed out");

@@ -1,0 +1,48 @@
+using Game.Config;
+using Stage.Sound;
+
+namespace Game.Core;
+
+/// <summary>The song of the first screens. While it is awaited, no other music starts.</summary>
+public sealed partial class AudioEffectManager
+{
+    private const string DEFAULT_INTRO_SONG_ID = "9bc83367-7f25-45b2-9602-a186ea17f7b9";
+    private Clip? introSong;
+
+    public bool InIntro;
+
+    public void SetInIntro(bool value) => InIntro = value;
+
+    public void PlaySoundIntro()
+    {
+        InIntro = true;
+        KillDelayBG();
+        Async.Call(() =>
+        {
+            introSong ??= SoundBank.Get("introSong") ?? SoundBank.Get("bgEffect");
+            InIntro = false;
+            if (introSong is not null)
+                PlayBGWithSong(introSong);
+        }, 0.5f);
+    }
+
+    public void ResetIntro()
+    {
+        InIntro = false;
+        StopBG(isStop: true, fade: true);
+    }
+
+    /// <summary>Fetches one of the intro songs that the remote configuration names; the built-in music stands in for it.</summary>
+    public void PreloadIntroSong()
+    {
+        InIntro = true;
+        var ids = ConfigManager.Instance.configsFrb?.introSongIds ?? [];
+        var songs = ConfigManager.Instance.configSongData;
+        var song = songs?.GetSongDataItemById(0, ids.Count == 0 ? DEFAULT_INTRO_SONG_ID : ids[Random.Shared.Next(ids.Count)])
+            ?? songs?.GetSongDataItemById(0, DEFAULT_INTRO_SONG_ID);
+        if (song is null)
+            introSong = SoundBank.Get("bgEffect");
+        else
+            LoadSong(song, 10, 3, clip => introSong = clip ?? SoundBank.Get("bgEffect"));
+    }
+}

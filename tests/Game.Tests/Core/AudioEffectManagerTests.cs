@@ -1,0 +1,149 @@
+using Game.App;
+using Game.Config;
+using Game.Core;
+using Game.Profile;
+using Stage.Frame;
+using Stage.Sound;
+using Stage.Storage;
+
+namespace Game.Tests.Core;
+
+/// <summary>Listens to what comes out of a device whose clock is the test's: each song is a steady level of its own.</summary>
+public sealed class AudioEffectManagerTests : IDisposable
+{
+    private const float SongLevel = 0.4f;
+    private readonly TestStage stage = new() { Step = 0.05 };
+    private readonly ConfigSongDataItem song = new() { id = 1, songName = "One", urlAudioFile = "one.wav" };
+    private readonly ConfigSongDataItem other = new() { id = 2, songName = "Two", urlAudioFile = "two.wav" };
+    private readonly AudioEffectManager sounds;
+    private float level;
+
+    public AudioEffectManagerTests()
+    {
+        SoundDevice.Current = SoundDevice.Offline(() => (long)(Time.RealNow * 1e9), listener: heard => level = heard.Length > 0 ? heard[^1] : level);
+        MessageBus.Instance.Initialize();
+        Preferences.SetInt("soundbackground", 1);
+        FileUtilities.SaveFile(Steady(SongLevel), song.GetAudioFileName());
+        FileUtilities.SaveFile(Steady(SongLevel / 2), other.GetAudioFileName());
+        SceneManager.Instance.CurrentScene = Scenes.ResultUI;
+        GlobalService.Instance.CurrentSongPlay = song;
+        sounds = AudioEffectManager.Instance;
+    }
+
+    public void Dispose()
+    {
+        GlobalService.Instance.CurrentSongPlay = null;
+        stage.Dispose();
+        SoundDevice.Current = SoundDevice.Offline(() => 0);
+    }
+
+    [Fact]
+    public void The_last_song_asked_for_plays_at_half_volume()
+    {
+        sounds.PlayDelayBG(other);
+        sounds.PlayDelayBG(song);
+        HearsSoon(SongLevel / 2);
+        Listen(1);
+        level.ShouldBe(SongLevel / 2, 0.01);
+    }
+
+    [Fact]
+    public void A_preview_takes_the_place_of_the_music_and_gives_it_back()
+    {
+        sounds.PlayBGwithCache(null, 0);
+        HearsSoon(SongLevel / 2);
+
+        sounds.PlayPreviewSong(Clip.Decode("preview", Steady(0.8f)));
+        HearsSoon(0.8f);
+        sounds.PlayDelayBG(other);
+        Listen(1);
+        level.ShouldBe(0.8f, 0.01);
+
+        sounds.StopPreviewSong();
+        Listen(1);
+        level.ShouldBe(0, 0.01);
+        HearsSoon(SongLevel / 2);
+    }
+
+    [Fact]
+    public void Music_comes_back_after_a_fade_out_that_was_broken_off()
+    {
+        sounds.PlayBGwithCache(null, 0);
+        HearsSoon(SongLevel / 2);
+        sounds.StopBG(isStop: true, fade: true);
+        Listen(0.3);
+        sounds.FadeVolumeBGMusic(0.5f, 0.1f, forceMute: false, forceV: 0.5f);
+        Listen(2);
+        sounds.PlayBGwithCache(null, 0);
+        HearsSoon(SongLevel / 2);
+    }
+
+    [Fact]
+    public void No_music_in_a_game_nor_against_the_players_wish()
+    {
+        Preferences.SetInt("soundbackground", 0);
+        sounds.PlayBGwithCache(null, 0);
+        Listen(1);
+        level.ShouldBe(0);
+
+        SceneManager.Instance.CurrentScene = Scenes.GamePlay;
+        sounds.MuteBGSound(false);
+        Listen(1);
+        level.ShouldBe(0);
+
+        SceneManager.Instance.CurrentScene = Scenes.ResultUI;
+        sounds.PlayBG(null, 0);
+        HearsSoon(SongLevel / 2);
+    }
+
+    [Fact]
+    public void An_effect_cuts_off_the_one_before_it()
+    {
+        sounds.PlaySound(Clip.Decode("long", Steady(0.5f)), 1);
+        HearsSoon(0.5f);
+        sounds.PlaySound(Clip.Decode("next", Steady(0.3f)), 1);
+        HearsSoon(0.3f);
+        sounds.SetVolumeEffect(0.5f, force: true);
+        sounds.PlaySound(Clip.Decode("forced", Steady(0.3f)), 1);
+        HearsSoon(0.15f);
+    }
+
+    private void HearsSoon(float expected) =>
+        stage.Until(() =>
+        {
+            SoundDevice.Current.Update();
+            return Math.Abs(level - expected) < 0.01;
+        }).ShouldBeTrue($"heard {level}, not {expected}");
+
+    private void Listen(double seconds)
+    {
+        for (var i = 0; i < seconds / stage.Step; i++)
+        {
+            stage.Frames();
+            SoundDevice.Current.Update();
+        }
+    }
+
+    /// <summary>Ten seconds of one level as a WAV file.</summary>
+    private static byte[] Steady(float level)
+    {
+        const int rate = 48000, length = rate * 10 * 2;
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + length);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(rate);
+        writer.Write(rate * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(length);
+        for (var i = 0; i < length / 2; i++)
+            writer.Write((short)(level * short.MaxValue));
+        return bytes.ToArray();
+    }
+}
