@@ -19,9 +19,9 @@ public static class Art
     /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
     private const int Margin = 1;
 
-    private static readonly ConcurrentDictionary<string, Lazy<Sprite>> Sprites = new();
-    private static readonly ConcurrentQueue<(Sprite Sprite, DrawnArt? Pixels)> Redrawn = new();
-    private static readonly ConcurrentDictionary<string, string> Defined = new();
+    private static readonly ConcurrentDictionary<string, Lazy<Sprite>> sprites = new();
+    private static readonly ConcurrentQueue<(Sprite Sprite, DrawnArt? Pixels)> redrawn = new();
+    private static readonly ConcurrentDictionary<string, string> defined = new();
     private static float density = 1;
 
     /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
@@ -44,13 +44,13 @@ public static class Art
         }
     }
 
-    public static bool Has(string name) => Defined.ContainsKey(name) || File.Exists(PathOf(name));
+    public static bool Has(string name) => defined.ContainsKey(name) || File.Exists(PathOf(name));
 
     /// <summary>Gives a drawing made in code a name, before anyone asks for it.</summary>
-    public static void Define(string name, string svg) => Defined[name] = svg;
+    public static void Define(string name, string svg) => defined[name] = svg;
 
     /// <summary>The drawing of that name. Ask while loading: the first call reads and draws the file.</summary>
-    public static Sprite Sprite(string name) => Sprites.GetOrAdd(name, static key => new Lazy<Sprite>(() => Load(key))).Value;
+    public static Sprite Sprite(string name) => sprites.GetOrAdd(name, static key => new Lazy<Sprite>(() => Load(key))).Value;
 
     /// <summary>Turns SVG text into a picture of the given size.</summary>
     public static Picture Rasterise(string svg, int width, int height)
@@ -64,14 +64,14 @@ public static class Art
     /// <summary>Copies all art read so far to the graphics card. Call it at the end of loading, on the drawing thread.</summary>
     public static void Upload()
     {
-        foreach (var sprite in Sprites.Values)
+        foreach (var sprite in sprites.Values)
             if (sprite.IsValueCreated) sprite.Value.Picture.Upload();
     }
 
     private static Sprite Load(string name)
     {
         var svg = Read(name);
-        var sprite = new Sprite(Missing.Value)
+        var sprite = new Sprite(missing.Value)
         {
             Name = name,
             Border = Numbers(svg, "data-border", 4) is [var left, var bottom, var right, var top] ? new Border(left, bottom, right, top) : default,
@@ -84,14 +84,14 @@ public static class Art
 
     private static void RedrawAll(float density)
     {
-        var known = Sprites.Where(entry => entry.Value.IsValueCreated).ToArray();
-        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => Redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density)))));
+        var known = sprites.Where(entry => entry.Value.IsValueCreated).ToArray();
+        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density)))));
     }
 
     /// <summary>Shows the art that was drawn anew since the last frame.</summary>
     internal static void TakeRedrawn()
     {
-        while (Redrawn.TryDequeue(out var done))
+        while (redrawn.TryDequeue(out var done))
             // What was drawn for a density that has changed once more is followed by another.
             if (done.Pixels is { } pixels && pixels.Density == density) Replace(done.Sprite, pixels);
             else done.Pixels?.Picture.Dispose();
@@ -102,7 +102,7 @@ public static class Art
         if (art == null) return;
         var old = sprite.Picture;
         sprite.Replace(art.Picture, art.Area, art.Scale, Margin);
-        if (old != Missing.Value) old.Dispose();
+        if (old != missing.Value) old.Dispose();
     }
 
     private sealed record DrawnArt(Picture Picture, PixelArea Area, float Scale, float Density);
@@ -139,7 +139,7 @@ public static class Art
 
     private static string? Read(string name)
     {
-        if (Defined.TryGetValue(name, out var svg)) return svg;
+        if (defined.TryGetValue(name, out var svg)) return svg;
         try
         {
             return File.ReadAllText(PathOf(name));
@@ -166,7 +166,7 @@ public static class Art
         return parts.Length == count ? parts.Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray() : null;
     }
 
-    private static readonly Lazy<Picture> Missing = new(() =>
+    private static readonly Lazy<Picture> missing = new(() =>
         Picture.FromPixels(16, 16, Enumerable.Repeat(new byte[] { 255, 64, 192, 255 }, 256).SelectMany(pixel => pixel).ToArray()));
 
     private static string FindFolder()

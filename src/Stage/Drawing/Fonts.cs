@@ -6,19 +6,19 @@ namespace Stage.Drawing;
 /// <summary>Finds the font for a letter: the one that the game ships, or one of the system's for scripts it lacks.</summary>
 public static class Fonts
 {
-    private static readonly string[] Files = ["Thin", "Light", "Regular", "Medium", "SemiBold", "Bold"];
-    private static readonly Lazy<Face>[] Shipped = Files.Select(name => new Lazy<Face>(() => new Face(InterFont.Open(name)))).ToArray();
-    private static readonly List<Face> Opened = [];
-    private static readonly ConcurrentDictionary<(int Codepoint, bool Bold), Face?> Found = new();
-    private static readonly Lazy<SKFont[]> Installed = new(ListInstalled);
+    private static readonly string[] weights = ["Thin", "Light", "Regular", "Medium", "SemiBold", "Bold"];
+    private static readonly Lazy<Face>[] shipped = weights.Select(name => new Lazy<Face>(() => new Face(InterFont.Open(name)))).ToArray();
+    private static readonly List<Face> opened = [];
+    private static readonly ConcurrentDictionary<(int Codepoint, bool Bold), Face?> foundFaces = new();
+    private static readonly Lazy<SKFont[]> installed = new(ListInstalled);
 
     // Listing the system's fonts takes a tenth of a second: done aside, long before the first foreign title is shown.
-    static Fonts() => ThreadPool.UnsafeQueueUserWorkItem(_ => _ = Installed.Value, null);
+    static Fonts() => ThreadPool.UnsafeQueueUserWorkItem(_ => _ = installed.Value, null);
 
     /// <summary>Whether this machine can draw the letter at all.</summary>
     public static bool Has(int codepoint) => For(codepoint, FontWeight.Regular) != null;
 
-    internal static Face Main(FontWeight weight) => Shipped[(int)weight].Value;
+    internal static Face Main(FontWeight weight) => shipped[(int)weight].Value;
 
     /// <summary>The font that draws a letter, or null when no installed font does.</summary>
     internal static Face? For(int codepoint, FontWeight weight)
@@ -26,21 +26,21 @@ public static class Fonts
         var main = Main(weight);
         if (main.Has(codepoint)) return main;
         var bold = weight >= FontWeight.SemiBold;
-        return Found.TryGetValue((codepoint, bold), out var face) ? face : Found.GetOrAdd((codepoint, bold), Search);
+        return foundFaces.TryGetValue((codepoint, bold), out var face) ? face : foundFaces.GetOrAdd((codepoint, bold), Search);
     }
 
     private static Face? Search((int Codepoint, bool Bold) wanted)
     {
-        lock (Opened)
+        lock (opened)
         {
-            foreach (var face in Opened)
+            foreach (var face in opened)
                 if (face.Embolden == wanted.Bold && face.Has(wanted.Codepoint)) return face;
 
             var typeface = SKFontManager.Default.MatchCharacter(wanted.Codepoint)
-                ?? Array.Find(Installed.Value, font => font.ContainsGlyph(wanted.Codepoint))?.Typeface;
+                ?? Array.Find(installed.Value, font => font.ContainsGlyph(wanted.Codepoint))?.Typeface;
             if (typeface == null) return null;
             var found = new Face(typeface, wanted.Bold);
-            Opened.Add(found);
+            opened.Add(found);
             return found;
         }
     }

@@ -9,8 +9,8 @@ namespace Stage.Drawing;
 /// </summary>
 static class Gpu
 {
-    private static readonly ConcurrentQueue<IDisposable> Dropped = new();
-    private static readonly HashSet<IDisposable> Held = new(ReferenceEqualityComparer.Instance);
+    private static readonly ConcurrentQueue<IDisposable> dropped = new();
+    private static readonly HashSet<IDisposable> held = new(ReferenceEqualityComparer.Instance);
     private static int drawingThread;
 
     internal static GRContext? Context { get; private set; }
@@ -31,7 +31,7 @@ static class Gpu
     internal static T? Hold<T>(T? made) where T : class, IDisposable
     {
         if (made == null || Context == null) return made;
-        lock (Held) Held.Add(made);
+        lock (held) held.Add(made);
         return made;
     }
 
@@ -39,7 +39,7 @@ static class Gpu
     internal static void Close()
     {
         ReleaseDropped();
-        foreach (var made in Held.ToArray()) Free(made);
+        foreach (var made in held.ToArray()) Free(made);
         Context?.Dispose();
         Context = null;
     }
@@ -49,17 +49,17 @@ static class Gpu
     {
         if (made == null) return;
         if (Context == null || Environment.CurrentManagedThreadId == drawingThread) Free(made);
-        else Dropped.Enqueue(made);
+        else dropped.Enqueue(made);
     }
 
     internal static void ReleaseDropped()
     {
-        while (Dropped.TryDequeue(out var made)) Free(made);
+        while (dropped.TryDequeue(out var made)) Free(made);
     }
 
     private static void Free(IDisposable made)
     {
-        lock (Held) Held.Remove(made);
+        lock (held) held.Remove(made);
         made.Dispose();
     }
 }

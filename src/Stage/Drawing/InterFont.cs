@@ -11,12 +11,12 @@ namespace Stage.Drawing;
 /// </summary>
 static unsafe class InterFont
 {
-    private static readonly Dictionary<string, (nint Start, int Length)> Files = ReadIndex();
+    private static readonly Dictionary<string, (nint Start, int Length)> fontFiles = ReadIndex();
 
     internal static SKTypeface Open(string weight)
     {
-        if (!Files.TryGetValue($"/Assets/Inter-{weight}.ttf", out var file))
-            throw new InvalidOperationException($"The font package holds no \"{weight}\", only {string.Join(", ", Files.Keys)}.");
+        if (!fontFiles.TryGetValue($"/Assets/Inter-{weight}.ttf", out var file))
+            throw new InvalidOperationException($"The font package holds no \"{weight}\", only {string.Join(", ", fontFiles.Keys)}.");
         using var data = SKData.Create(file.Start, file.Length);
         return SKTypeface.FromData(data) ?? throw new InvalidOperationException($"Inter {weight} is not a font that can be read.");
     }

@@ -45,8 +45,9 @@ sealed class Markup
 
     private void Add(ReadOnlySpan<char> text)
     {
+        // No font draws these two: a tab would show as a box.
         foreach (var letter in text)
-            if (letter != '\r') Text.Add(letter);
+            if (letter != '\r') Text.Add(letter == '\t' ? ' ' : letter);
     }
 
     private bool Apply(ReadOnlySpan<char> tag)

@@ -153,7 +153,7 @@ public sealed unsafe partial class Painter
         }
 
         Hold(CanvasMatrix.Upright);
-        var sampling = Smooth;
+        var sampling = smooth;
         fixed (SKRotationScaleMatrix* places = atlasPlaces)
         fixed (SKRect* sources = atlasSources)
         fixed (uint* colours = atlasColours)
@@ -169,7 +169,7 @@ public sealed unsafe partial class Painter
     {
         var smoothEdge = hardEdge && IsTurned;
         if (smoothEdge) paint.IsAntialias = true;
-        Canvas.DrawImage(image, source, target, unitsPerPixel * totalScale < 0.75f ? Shrunk : Smooth, paint);
+        Canvas.DrawImage(image, source, target, unitsPerPixel * totalScale < 0.75f ? shrunk : smooth, paint);
         if (smoothEdge) paint.IsAntialias = false;
     }
 }

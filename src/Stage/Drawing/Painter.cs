@@ -9,8 +9,8 @@ namespace Stage.Drawing;
 /// </summary>
 public sealed unsafe partial class Painter : IDisposable
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly SKPaint paint = new() { IsAntialias = false };
     private SKCanvas? canvas;
@@ -83,6 +83,9 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (Plain(colour)) canvas!.DrawPaint(paint);
     }
+
+    /// <summary>Replaces everything inside the clip by one colour: the cheapest way to start a picture.</summary>
+    public void Clear(Tint colour) => Canvas.Clear(colour.Sk);
 
     /// <summary>Draws a straight line with round ends.</summary>
     public void Line(Vector2 from, Vector2 to, float width, Tint colour)

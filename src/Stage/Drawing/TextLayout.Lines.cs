@@ -91,7 +91,7 @@ public sealed partial class TextLayout
                 usedAtBreak = used;
                 inkedAtBreak = inked;
             }
-            var space = text[i] is ' ' or '\t' or '\u3000';
+            var space = text[i] is ' ' or '\u3000';
             if (!space && used + widths[i] > room && i > start && widths[i] > 0)
             {
                 if (lastBreak > start)
@@ -133,7 +133,7 @@ public sealed partial class TextLayout
 
     private static bool CanBreak(char before, char after)
     {
-        if (before is ' ' or '\t' or '\u200B') return after is not (' ' or '\t');
+        if (before is ' ' or '\u200B') return after != ' ';
         if (before is '-' or '\u2013' or '\u2014') return char.IsLetter(after);
         if (before is '\u3000') return true;
         // Chinese and Japanese break between any two letters, but never before a closing sign or after an opening one.

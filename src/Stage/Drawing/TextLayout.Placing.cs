@@ -7,7 +7,7 @@ namespace Stage.Drawing;
 // Places the glyphs of the lines and finds letters by their place.
 public sealed partial class TextLayout
 {
-    private static readonly SKTextBlobBuilder Builder = new();
+    private static readonly SKTextBlobBuilder builder = new();
     private static ushort[] glyphIds = new ushort[128];
     private static SKPoint[] glyphPoints = new SKPoint[128];
 
@@ -179,7 +179,7 @@ public sealed partial class TextLayout
             if (seen) continue;
             for (var other = i; other < parts.Count; other++)
                 if (ColourOf(parts[other]) == colour) AddRun(parts[other]);
-            if (Builder.Build() is { } glyphs) pieces.Add(new Piece(glyphs, colour));
+            if (builder.Build() is { } glyphs) pieces.Add(new Piece(glyphs, colour));
         }
     }
 
@@ -208,6 +208,6 @@ public sealed partial class TextLayout
         var font = run.Face.SkFont;
         font.Size = size;
         font.SkewX = span.Slanted ? -0.2f : 0;
-        Builder.AddPositionedRun(glyphIds.AsSpan(0, part.GlyphCount), font, glyphPoints.AsSpan(0, part.GlyphCount));
+        builder.AddPositionedRun(glyphIds.AsSpan(0, part.GlyphCount), font, glyphPoints.AsSpan(0, part.GlyphCount));
     }
 }

@@ -16,8 +16,8 @@ sealed class TextShaper
     /// <summary>Letters of one font, look and direction. An odd level reads from right to left.</summary>
     internal readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, Face Face, int Level, int Span);
 
-    private static readonly Feature[] Plain = [];
-    private static readonly Feature[] Even = [new Feature(Tag.Parse("tnum"), 1)];
+    private static readonly Feature[] plain = [];
+    private static readonly Feature[] even = [new Feature(Tag.Parse("tnum"), 1)];
 
     private readonly HarfBuzzSharp.Buffer buffer = new();
     private readonly List<byte> letterLevels = [];
@@ -58,7 +58,7 @@ sealed class TextShaper
     /// <summary>Spaces, signs and marks stay with the font before them, so that words are not torn apart.</summary>
     private static Face FaceFor(Rune rune, FontWeight weight, Face? before)
     {
-        if (before != null && !Rune.IsLetterOrDigit(rune) && (rune.Value is >= 0x200C and <= 0x200F or >= 0xFE00 and <= 0xFE0F || before.Has(rune.Value)))
+        if (before != null && !Rune.IsLetterOrDigit(rune) && (rune.Value is >= 0x200B and <= 0x200F or >= 0xFE00 and <= 0xFE0F || before.Has(rune.Value)))
             return before;
         return Fonts.For(rune.Value, weight) ?? Fonts.Main(weight);
     }
@@ -72,7 +72,7 @@ sealed class TextShaper
             buffer.AddUtf16(text, start, end - start);
             buffer.GuessSegmentProperties();
             buffer.Direction = (letterLevels[start] & 1) == 1 ? Direction.RightToLeft : Direction.LeftToRight;
-            face.Shape(buffer, evenDigits ? Even : Plain);
+            face.Shape(buffer, evenDigits ? even : plain);
             var infos = buffer.GetGlyphInfoSpan();
             var places = buffer.GetGlyphPositionSpan();
             var em = 1f / face.UnitsPerEm;

@@ -12,7 +12,7 @@ public readonly record struct Tint(float R, float G, float B, float A = 1)
     public static Tint Black => new(0, 0, 0);
     public static Tint Clear => new(0, 0, 0, 0);
 
-    private static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, uint> names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = 0xffffff, ["black"] = 0x000000, ["red"] = 0xff0000, ["green"] = 0x008000, ["blue"] = 0x0000ff,
         ["yellow"] = 0xffff00, ["orange"] = 0xffa500, ["cyan"] = 0x00ffff, ["aqua"] = 0x00ffff,
@@ -37,7 +37,7 @@ public readonly record struct Tint(float R, float G, float B, float A = 1)
         if (html.IsEmpty) return false;
         if (html[0] != '#')
         {
-            if (!Names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(html, out var named)) return false;
+            if (!names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(html, out var named)) return false;
             tint = FromRgb(named);
             return true;
         }

@@ -1,0 +1,88 @@
+using Stage.Frame;
+
+namespace Stage.Drawing;
+
+/// <summary>
+/// The virtual phone's screen: 1080 x 1920 pixels, y upwards. All views draw on it once a frame, the lowest depth first.
+/// Without a display, on a server or in a test of rules, nothing is drawn and everything else works.
+/// </summary>
+public static class Screen
+{
+    private static readonly List<IView> views = [];
+    private static double resizedAt;
+    private static bool isWarm;
+
+    public const int Width = Letterbox.PhoneWidth;
+    public const int Height = Letterbox.PhoneHeight;
+
+    public static Display? Display { get; private set; }
+
+    /// <summary>Shows the game on <paramref name="display"/> from the next frame on. The caller swaps buffers and disposes of it.</summary>
+    public static void Open(Display display)
+    {
+        Close();
+        Display = display;
+        Art.Density = display.Letterbox.Scale;
+        isWarm = !display.IsOpenGl;
+        Loop.Draw.Add(Draw);
+    }
+
+    public static void Close()
+    {
+        Loop.Draw.Remove(Draw);
+        Display = null;
+    }
+
+    /// <summary>Call it when the window has another size in pixels.</summary>
+    public static void Resize(int width, int height)
+    {
+        if (Display == null) return;
+        Display.Resize(width, height);
+        resizedAt = Time.RealNow;
+    }
+
+    public static void Add(IView view) => views.Add(view);
+
+    public static void Remove(IView view) => views.Remove(view);
+
+    /// <summary>A copy of the last frame, in the display's own pixels; null without a display.</summary>
+    public static Picture? Capture() => Display?.Capture();
+
+    private static void Draw()
+    {
+        if (Display == null) return;
+        // All art is drawn anew for another density: once the player lets go of the window's edge.
+        if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale;
+        Art.TakeRedrawn();
+
+        // Few views that seldom change places: this ordering costs next to nothing and keeps equal depths as they came.
+        for (var i = 1; i < views.Count; i++)
+        {
+            var view = views[i];
+            var to = i;
+            for (; to > 0 && views[to - 1].Depth > view.Depth; to--) views[to] = views[to - 1];
+            views[to] = view;
+        }
+
+        var painter = Display.Begin();
+        for (var i = 0; i < views.Count; i++)
+        {
+            var depth = painter.PushCount;
+            try
+            {
+                views[i].Draw(painter);
+            }
+            catch (Exception exception)
+            {
+                Fault.Report(views[i], exception);
+            }
+            painter.PopTo(depth);
+        }
+        Display.End();
+
+        // After the first frame, so that the window is not kept black.
+        if (isWarm) return;
+        isWarm = true;
+        Warmup.DrawEffects();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Stage.World;
+
+public enum MaskUse
+{
+    /// <summary>Masks do not matter.</summary>
+    None,
+    VisibleInside,
+    VisibleOutside,
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Stage.Drawing;
+
+namespace Stage.World;
+
+/// <summary>Shows a sprite in the world.</summary>
+public sealed class SpriteRenderer : Drawn
+{
+    private Sprite? sprite;
+    private SpriteMode mode;
+    private Vector2 size;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            BoundsChanged();
+        }
+    }
+
+    public Tint Tint { get; set; } = Tint.White;
+
+    public float Alpha
+    {
+        get => Tint.A;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    public SpriteMode Mode
+    {
+        get => mode;
+        set
+        {
+            if (mode == value) return;
+            if (mode == SpriteMode.Simple && size == default) size = Size;
+            mode = value;
+            BoundsChanged();
+        }
+    }
+
+    /// <summary>The size drawn, in units: the sprite's own, or when sliced or tiled whatever is set.</summary>
+    public Vector2 Size
+    {
+        get => mode == SpriteMode.Simple || size == default ? sprite?.Bounds.Size ?? default : size;
+        set
+        {
+            if (size == value) return;
+            size = value;
+            BoundsChanged();
+        }
+    }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>Colours beyond the tint; shared with whoever else holds it.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>The area around the node that it covers, before the node's place and scale.</summary>
+    public Rect LocalBounds
+    {
+        get
+        {
+            if (sprite == null) return default;
+            var drawn = Size;
+            var pivot = sprite.Pivot;
+            return new Rect(-(FlipX ? 1 - pivot.X : pivot.X) * drawn.X, -(FlipY ? 1 - pivot.Y : pivot.Y) * drawn.Y, drawn.X, drawn.Y);
+        }
+    }
+
+    protected override Rect MeasureBounds() => LocalBounds.Through(Node.WorldMatrix);
+
+    protected internal override void Draw(Painter painter, in Matrix3x2 view)
+    {
+        if (sprite == null || Tint.A <= 0) return;
+        var place = Node.WorldMatrix * view;
+        // Flipped around the node, so the unflipped area is the one to draw.
+        if (FlipX || FlipY) place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * place;
+        painter.Transform = place;
+        var drawn = Size;
+        var area = new Rect(-sprite.Pivot.X * drawn.X, -sprite.Pivot.Y * drawn.Y, drawn.X, drawn.Y);
+        var unit = 1 / sprite.PixelsPerUnit;
+        if (Material != null) DrawWith(Material, painter, sprite, area, unit);
+        else if (mode == SpriteMode.Sliced) painter.Sliced(sprite, area, unit, Tint);
+        else if (mode == SpriteMode.Tiled) painter.Tiled(sprite, area, unit, Tint);
+        else painter.Sprite(sprite, area, Tint);
+    }
+
+    private void DrawWith(Material material, Painter painter, Sprite sprite, in Rect area, float unit)
+    {
+        var values = material.Values;
+        switch (material.Shader)
+        {
+            case Material.SpriteGradient:
+                painter.Gradient(sprite, area, unit, Corners.Vertical(Shaded(values[0]), Shaded(values[1])));
+                break;
+            case Material.CornerGradient:
+                painter.Gradient(sprite, area, unit, new Corners(Shaded(values[0]), Shaded(values[1]), Shaded(values[2]), Shaded(values[3])));
+                break;
+            case Material.SpriteFill:
+                painter.Filled(sprite, area, new Fill(values[0].R, FillKind.Vertical), Tint);
+                break;
+            case Material.SpriteArc:
+                painter.Filled(sprite, area, new Fill(values[0].R / 360, FillKind.Radial), Tint);
+                break;
+            case Material.AlphaGradient:
+                DrawDimmed(painter, sprite, area, unit, values[0].R, Math.Clamp(values[1].R, 0, 1));
+                break;
+        }
+    }
+
+    private void DrawDimmed(Painter painter, Sprite sprite, in Rect area, float unit, float alpha, float part)
+    {
+        var cut = area.Y + area.Height * part;
+        if (part > 0)
+        {
+            painter.PushClip(new Rect(area.X - 1, area.Y - 1, area.Width + 2, cut - area.Y + 1));
+            painter.Sliced(sprite, area, unit, Tint.WithAlpha(Tint.A * alpha));
+            painter.PopClip();
+        }
+        if (part < 1)
+        {
+            painter.PushClip(new Rect(area.X - 1, cut, area.Width + 2, area.Top - cut + 1));
+            painter.Sliced(sprite, area, unit, Tint);
+            painter.PopClip();
+        }
+    }
+
+    /// <summary>A gradient's colours take the renderer's opacity when they are made, so it must not count twice.</summary>
+    private Tint Shaded(Tint colour) => new(colour.R * Tint.R, colour.G * Tint.G, colour.B * Tint.B, Math.Min(colour.A, Tint.A));
+}

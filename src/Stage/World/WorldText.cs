@@ -1,0 +1,68 @@
+using System.Numerics;
+using Stage.Drawing;
+
+namespace Stage.World;
+
+/// <summary>A text in the world, around its node.</summary>
+public sealed class WorldText : Drawn
+{
+    private readonly TextLayout layout = new() { Style = new TextStyle { Align = TextAlign.Center, Rise = TextRise.Middle, Wrap = false } };
+    private Vector2 size, room;
+
+    public string Text
+    {
+        get => layout.Text;
+        set
+        {
+            layout.Text = value;
+            BoundsChanged();
+        }
+    }
+
+    /// <summary>Its sizes are pixels of the phone, 100 to a unit.</summary>
+    public TextStyle Style
+    {
+        get => layout.Style;
+        set
+        {
+            layout.Style = value;
+            BoundsChanged();
+        }
+    }
+
+    public Tint Tint { get; set; } = Tint.White;
+
+    public float Alpha
+    {
+        get => Tint.A;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    /// <summary>The room for the text in units, with the node in its middle; by default as much as it needs.</summary>
+    public Vector2 Size
+    {
+        get => size == default ? layout.PreferredSize / Letterbox.PixelsPerUnit : size;
+        set
+        {
+            size = value;
+            BoundsChanged();
+        }
+    }
+
+    protected override Rect MeasureBounds()
+    {
+        // Measured once for each change: measuring undoes the lines that are drawn.
+        var needed = Size;
+        room = needed * Letterbox.PixelsPerUnit;
+        return Rect.Around(default, needed).Through(Node.WorldMatrix);
+    }
+
+    protected internal override void Draw(Painter painter, in Matrix3x2 view)
+    {
+        if (layout.Text.Length == 0) return;
+        painter.Transform = Matrix3x2.CreateScale(1 / Letterbox.PixelsPerUnit) * Node.WorldMatrix * view;
+        painter.Text(layout, Rect.Around(default, room), Tint);
+    }
+
+    protected override void Destroyed() => layout.Dispose();
+}
