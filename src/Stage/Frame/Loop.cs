@@ -1,5 +1,6 @@
 using Stage.Nodes;
 using Stage.Routines;
+using Stage.Sound;
 using Stage.Tweens;
 
 namespace Stage.Frame;
@@ -37,6 +38,7 @@ public static class Loop
     public static void RunFrame(double realSeconds)
     {
         Time.Advance(realSeconds);
+        SoundDevice.Current.Update();
         Input.Run();
         MainQueue.Run();
         SceneTree.Updates.Run();
@@ -67,6 +69,7 @@ public static class Loop
         Tween.Reset();
         MainQueue.Reset();
         Time.Reset();
+        SoundDevice.Current = SoundDevice.FollowFrames();
         Input.Clear();
         Layout.Clear();
         Draw.Clear();

@@ -27,12 +27,16 @@ public sealed class SoundDevice : IDisposable
     internal delegate void Fill(Span<float> samples, long heard);
 
     /// <summary>
-    /// Where the game's sources play. Whoever runs the frames sets it first; until then it is an offline device whose clock stands still.
+    /// Where the game's sources play. A program with a window sets it to an opened device; without one, songs play in step with the
+    /// frames, however fast those run.
     /// </summary>
-    public static SoundDevice Current { get; set; } = Offline(() => 0);
+    public static SoundDevice Current { get; set; } = FollowFrames();
 
     /// <summary>Raised by <see cref="Update"/> with the new name when the sound moves to another device.</summary>
     public event Action<string>? NameChanged;
+
+    /// <summary>The clock of this device in nanoseconds; input is stamped with the same.</summary>
+    public long Now => time();
 
     /// <summary>The device's name as the system gives it; empty while there is none.</summary>
     public string Name { get; private set; } = "";
@@ -65,6 +69,9 @@ public sealed class SoundDevice : IDisposable
         device.clock.Set(0, time());
         return device;
     }
+
+    /// <summary>A new offline device on the frames' own real time.</summary>
+    public static SoundDevice FollowFrames() => Offline(static () => (long)(Frame.Time.RealNow * PlatformClock.Second));
 
     /// <summary>Call once a frame: notices a changed device, and moves an offline one up to its clock.</summary>
     public void Update()

@@ -1,0 +1,42 @@
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Sound;
+
+namespace Stage.Tests.Sound;
+
+public sealed class AudioSourceTests
+{
+    [Fact]
+    public void ASongPlaysInStepWithTheFramesOfATest()
+    {
+        using var stage = new TestStage();
+        var source = stage.Scene.Add("song").Add<AudioSource>();
+        source.Clip = SoundRig.Tone(440, 10, 44100);
+        source.Speed = 1.25f;
+        source.Play();
+        stage.Seconds(4);
+        source.Clock.Now.ShouldBe(5, 0.001);
+        source.Time.ShouldBe(5, 0.001);
+
+        source.VolumeTo(0, 0.5f);
+        stage.Seconds(0.6);
+        source.Volume.ShouldBe(0);
+        source.Node.IsOn = false;
+        source.IsPlaying.ShouldBeFalse("a hidden node makes no sound");
+    }
+
+    [Fact]
+    public void ACopySoundsLikeItsOriginalButOnItsOwn()
+    {
+        using var stage = new TestStage();
+        var original = stage.Scene.Add("effect").Add<AudioSource>();
+        original.Clip = SoundRig.Tone(440, 10);
+        original.Volume = 0.4f;
+        original.PlaysWhenShown = true;
+        var copy = original.Node.Copy(stage.Scene.Add("copies")).Get<AudioSource>()!;
+        stage.Frames(2);
+        copy.IsPlaying.ShouldBeTrue();
+        copy.Volume.ShouldBe(0.4f);
+        original.IsPlaying.ShouldBeFalse();
+    }
+}
