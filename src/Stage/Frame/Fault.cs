@@ -11,6 +11,6 @@ public static class Fault
         if (Reported is { } listeners)
             listeners(owner, exception);
         else
-            Console.Error.WriteLine($"{owner}: {exception}");
+            Log.Exception("fault", exception, owner?.ToString() ?? "Nobody's work");
     }
 }
