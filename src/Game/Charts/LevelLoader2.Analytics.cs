@@ -1,0 +1,32 @@
+using Game.Analytics;
+using Game.Profile;
+using Stage.Frame;
+
+namespace Game.Charts;
+
+// What the loader reports of its steps.
+public sealed partial class LevelLoader2
+{
+    private const string Tag = "load_song_data";
+
+    private double stepBegan;
+
+    private float StepSeconds => (float)(Time.RealNow - stepBegan);
+
+    private string Origin(bool isLocal) => isFailTroveDownload ? "flow_trove" : isLocal ? "local" : "online";
+
+    private void LogFile(string name, string from, params ReadOnlySpan<object> more) =>
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name, ["from", from, "song_id", Song.id, "song_trove_id", Song.troveID, .. more]);
+
+    /// <summary>Only the first song of a new player is followed this closely.</summary>
+    private static void LogFirstRun(string name)
+    {
+        if (!GlobalService.Instance.IsNewUser() || PlayerDataService.Instance.isTutorialDone) return;
+        if (name == "load MP3")
+        {
+            AnalyticsHelper.Instance.LogNormalAnalytic(name);
+            name = "FN Tutorial In Gameplay";
+        }
+        AnalyticsHelper.Instance.LogNormalAnalytic(name, "from", "onboarding");
+    }
+}

@@ -1,0 +1,81 @@
+using Game.Charts.OwnMusic;
+using Stage.Frame;
+
+namespace Game.Tests.Charts;
+
+public sealed class FileBrowserTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly string home = Directory.CreateTempSubdirectory("home-").FullName;
+
+    public FileBrowserTests()
+    {
+        Write("Music/first.mp3", 1 << 20);
+        Write("Music/deep/er/SECOND.MP3", 11_534_335);
+        Write("Music/small.mp3", (1 << 20) - 1);
+        Write("Music/large.mp3", 11_534_336);
+        Write("Music/song.wav", 1 << 20);
+        Write("com.example.app/third.mp3", 1 << 20);
+        Write(".hidden/fourth.mp3", 1 << 20);
+        Write("last.mp3", 1 << 20);
+        Directory.CreateSymbolicLink(Path.Combine(home, "Music", "round"), home);
+        FileBrowser.SetRoots(("Home", home), ("Gone", home + "-gone"));
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        FileBrowser.Init();
+        Directory.Delete(home, recursive: true);
+    }
+
+    private void Write(string name, int size)
+    {
+        var path = Path.Combine(home, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.Create(path);
+        file.SetLength(size);
+    }
+
+    private static IEnumerable<string> Offered => FileBrowser.ListFileData.Select(entry => entry.name);
+
+    [Fact]
+    public void A_scan_finds_every_song_once_and_can_be_started_again()
+    {
+        for (var scan = 0; scan < 2; scan++)
+        {
+            var done = false;
+            void Done() => done = true;
+            FileBrowser.StartSearch(Done);
+            stage.Until(() => done).ShouldBeTrue();
+
+            FileBrowser.Api.IsSearching.ShouldBeFalse();
+            Offered.ShouldBe(["first.mp3", "SECOND.MP3", "last.mp3"]);
+            FileBrowser.OnSearchDone -= Done;
+        }
+    }
+
+    [Fact]
+    public void Folders_are_listed_one_at_a_time_and_lead_back_to_the_roots()
+    {
+        FileBrowser.GoToRoot();
+        Offered.ShouldBe(["Home"]);
+        FileBrowser.IsRoot.ShouldBeTrue();
+
+        FileBrowser.CurrentPath = home + "/";
+        FileBrowser.CurrentPath = Path.Combine(home, "Music");
+        stage.Frames(20);
+        FileBrowser.CurrentPath.ShouldBe(home);
+        Offered.ShouldBe(["Music", ".hidden", "last.mp3"], ignoreOrder: true);
+
+        FileBrowser.CurrentPath = Path.Combine(home, "Music");
+        stage.Frames(20);
+        Offered.ShouldBe(["first.mp3", "deep"], ignoreOrder: true);
+
+        FileBrowser.OnUpButtonPressed();
+        stage.Frames(20);
+        FileBrowser.CurrentPath.ShouldBe(home);
+        FileBrowser.OnUpButtonPressed();
+        Offered.ShouldBe(["Home"]);
+    }
+}

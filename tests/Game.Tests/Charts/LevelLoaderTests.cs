@@ -1,0 +1,160 @@
+using System.Buffers.Binary;
+using System.Text;
+using Game.Charts;
+using Game.Config;
+using Game.Core;
+using Game.Profile;
+using Stage.Frame;
+
+namespace Game.Tests.Charts;
+
+public sealed class LevelLoaderTests : IDisposable
+{
+    private static int songs = 70_000;
+
+    private readonly TestStage stage = new() { Step = 1 / 200d };
+    private readonly SongServer server = new();
+    private readonly LevelLoader2 loader;
+    private readonly List<string> errors = [];
+    private readonly List<(List<NoteData> notes, ConfigSongDataItem song)> parsed = [];
+
+    public LevelLoaderTests()
+    {
+        loader = stage.Scene.Add("Loading").Add<LevelLoader2>();
+        loader.OnDownloadSongError += errors.Add;
+        loader.OnSongParsed += (notes, song, _) => parsed.Add((notes, song));
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        server.Dispose();
+    }
+
+    private static byte[] Notes() => new NoteFileBuilder().Track().Tempo(0, 500_000)
+        .Text("""{"noteTimeUnit":250,"str_SongClip":"0;35;70","str_SongSpeed":"1;1;1"}""")
+        .Track("main").Note(96, 0, 120).Note(97, 480, 120).Note(98, 960, 120).Build();
+
+    /// <summary>A tenth of a second of silence as a WAV file.</summary>
+    private static byte[] Sound()
+    {
+        var file = new byte[44 + 1600];
+        "RIFF"u8.CopyTo(file);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        "data"u8.CopyTo(file.AsSpan(36));
+        (int at, int value)[] numbers = [(4, file.Length - 8), (16, 16), (20, 0x10001), (24, 8000), (28, 16000), (32, 0x100002), (40, 1600)];
+        foreach (var (at, value) in numbers) BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), value);
+        return file;
+    }
+
+    private static ConfigSongDataItem Song(string notes, string sound) => new()
+    {
+        id = Interlocked.Increment(ref songs), songName = "Song", urlNoteData = notes, urlAudioFile = sound, str_SongClip = "0;35;70", str_SongSpeed = "1;1;1",
+    };
+
+    /// <summary>Loads the song and runs until it is there or has failed.</summary>
+    private void Load(ConfigSongDataItem song)
+    {
+        errors.Clear();
+        parsed.Clear();
+        loader.DownLoadAndCacheSongData(song, 0);
+        for (var i = 0; i < 20_000 && parsed.Count + errors.Count == 0; i++)
+        {
+            stage.Frames();
+            Thread.Sleep(1);
+        }
+        stage.Frames(50);
+    }
+
+    [Fact]
+    public void A_song_comes_through_a_failing_server_once_and_is_played_again_without_it()
+    {
+        var sent = CryptoHelper.EnCryptMidiFile(Notes());
+        var song = Song(server.Give("encrypted_song.mid", null, sent), server.Give("song.wav", Sound()));
+
+        Load(song);
+        errors.ShouldBeEmpty();
+        parsed.ShouldHaveSingleItem().notes.Count.ShouldBe(3);
+        FileUtilities.LoadFile(song.GetNoteDataName()).ShouldBe(sent);
+        MidiGeneratorNew.tickPerTile.ShouldBe(240);
+        GlobalService.Instance.checkOverlappedNotes.ShouldBeTrue();
+
+        loader.IsOnline = () => false;
+        Load(song);
+        parsed.Count.ShouldBe(1);
+        server.Requests.ShouldBe(3);
+
+        FileUtilities.DeleteFile(song.GetAudioFileName());
+        Load(song);
+        errors.ShouldBe([Localization.Get("140")]);
+    }
+
+    [Fact]
+    public void Files_that_make_no_sense_are_reported_and_not_kept()
+    {
+        var song = Song(server.Give("a.bin", new byte[64]), server.Give("a.wav", Sound()));
+        Load(song);
+        errors.ShouldHaveSingleItem().ShouldStartWith(Localization.Get("143") + "error while decrypt midi file, ");
+        FileUtilities.IsFileExist(song.GetNoteDataName()).ShouldBeFalse();
+
+        song = Song(server.Give("b.mid", Encoding.ASCII.GetBytes("<html>")), server.Give("b.wav", Sound()));
+        Load(song);
+        errors.ShouldBe([Localization.Get("143") + "Midi Failed to Load!"]);
+        FileUtilities.IsFileExist(song.GetNoteDataName()).ShouldBeFalse();
+
+        song = Song(server.Give("c.mid", Notes()), server.Give("c.wav", Sound()));
+        FileUtilities.SaveFile([1, 2, 3], song.GetAudioFileName());
+        Load(song);
+        errors.ShouldBe([Localization.Get("145")]);
+        Load(song);
+        parsed.Count.ShouldBe(1);
+    }
+
+    [Fact]
+    public void An_older_song_scrolls_by_its_tempo_and_is_charted_alike_every_time()
+    {
+        var file = new NoteFileBuilder(96).Track().Tempo(0, 500_000).Track("Piano");
+        for (var i = 0; i < 12; i++) file.Note(96 + i % 4, i * 240, i % 3 == 0 ? 113 : 114);
+        var song = Song(server.Give("old.mid", file.Build()), server.Give("old.wav", Sound()));
+        song.beginDistanceBySecond = 100;
+
+        for (var play = 0; play < 2; play++)
+        {
+            Load(song);
+            song.beginDistanceBySecond.ShouldBe(1890);
+            song.speedByTempo.ShouldBeNull();
+            MidiGeneratorNew.tickPerTile.ShouldBe(113);
+            parsed.ShouldHaveSingleItem().notes.Count(note => note.type == NoteDataType.Single).ShouldBe(4);
+        }
+    }
+
+    [Fact]
+    public void Of_two_loads_only_the_second_answers()
+    {
+        var first = Song(server.Give("1.mid", Notes()), server.Give("1.wav", Sound()));
+        var second = Song(server.Give("2.mid", Notes()), server.Give("2.wav", Sound()));
+
+        loader.DownLoadAndCacheSongData(first, 0);
+        Load(second);
+        for (var i = 0; i < 200; i++)
+        {
+            stage.Frames();
+            Thread.Sleep(1);
+        }
+
+        parsed.ShouldHaveSingleItem().song.ShouldBeSameAs(second);
+        errors.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_song_of_the_content_service_falls_back_to_its_own_addresses()
+    {
+        var song = Song(server.Give("t.mid", Notes()), server.Give("t.wav", Sound()));
+        (song.troveID, song.forceLinkS3) = ("content-id", 0);
+
+        Load(song);
+
+        errors.ShouldBeEmpty();
+        parsed.Count.ShouldBe(1);
+    }
+}
