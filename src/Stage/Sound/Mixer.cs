@@ -16,8 +16,13 @@ internal sealed class Mixer
     /// <summary>Frames mixed since the beginning.</summary>
     public long Frames { get; private set; }
 
+    public bool IsEmpty => players.Length == 0;
+
     /// <summary>Lets a player in and those out that have left meanwhile.</summary>
     public void Add(VoicePlayer player) => players = [.. players.Where(other => !other.HasLeft), player];
+
+    /// <summary>Lets time pass in which nothing can sound.</summary>
+    public void SkipTo(long frame) => Frames = Math.Max(Frames, frame);
 
     /// <summary>Fills a buffer with the next frames, left and right taking turns.</summary>
     public void Mix(Span<float> samples)

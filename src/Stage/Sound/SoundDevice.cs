@@ -65,7 +65,7 @@ public sealed class SoundDevice : IDisposable
     public static SoundDevice Offline(Func<long> time, int rate = UsualRate, Action<ReadOnlySpan<float>>? listener = null)
     {
         var device = new SoundDevice(time, rate);
-        device.offline = new OfflineOutput(rate, time(), device.FillExactly, listener);
+        device.offline = new OfflineOutput(device.Mixer, rate, time(), listener);
         device.clock.Set(0, time());
         return device;
     }
