@@ -9,7 +9,7 @@ namespace Game.Config;
 /// Plays a short part of a song when its card is tapped. Only the song asked for last is ever heard: what arrives late for
 /// another one is dropped.
 /// </summary>
-public sealed class PlaySongPreviewManager : MonoSingleton<PlaySongPreviewManager>
+public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPreviewManager>
 {
     private const int MAX_SOURCE_FOR_DOWNLOAD = 10;
     private static readonly string[] screensWithPreviews = ["SongList", "MergeSceneUI", "SettingUI", "ResultUI", "OnBoarding"];
@@ -39,7 +39,10 @@ public sealed class PlaySongPreviewManager : MonoSingleton<PlaySongPreviewManage
         }
 
         SetID(song.id, song.troveID);
-        Load(song, cbLoadComplete, cbLoadFail);
+        if (song.forceLinkS3 != 0)
+            Load(song, cbLoadComplete, cbLoadFail);
+        else
+            LoadContent(song, cbLoadComplete, cbLoadFail);
     }
 
     /// <summary>Plays the first song of the catalogue.</summary>

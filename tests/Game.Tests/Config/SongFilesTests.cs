@@ -1,0 +1,116 @@
+using Game.App;
+using Game.Config;
+using Game.Core;
+using Stage.Frame;
+using Stage.Sound;
+using Stage.Storage;
+
+namespace Game.Tests.Config;
+
+/// <summary>Previews and downloads of songs, from files that stand in for a host.</summary>
+public sealed class SongFilesTests : ConfigTest
+{
+    private readonly TestStage stage = new();
+    private readonly string host = Directory.CreateTempSubdirectory("host-").FullName;
+    private readonly List<object?> heard = [];
+
+    public SongFilesTests()
+    {
+        MessageBus.Instance.Initialize();
+        MessageBus.Instance.Subscribe(MessageBusType.DonePredownloadSong, message => heard.Add(((object[])message.data!)[1]));
+    }
+
+    public override void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(host, true);
+        foreach (var file in Directory.GetFiles(AppFolders.Data)) File.Delete(file);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Only_the_last_card_tapped_is_heard()
+    {
+        SceneManager.Instance.CurrentScene = Scenes.ResultUI;
+        var (first, second, missing) = (Song(1), Song(2), Song(3, exists: false));
+        var played = new List<int>();
+        var failed = new List<int?>();
+        void Tap(ConfigSongDataItem song) => PlaySongPreviewManager.Instance.PlayPreview(song, (of, _) => played.Add(of.id), of => failed.Add(of?.id));
+
+        Tap(missing);
+        Tap(first);
+        Tap(second);
+        stage.Until(() => played.Count == 1 && failed.Count == 2, 20).ShouldBeTrue();
+        played.ShouldBe([2]);
+        PlaySongPreviewManager.Instance.IsSongPlaying(2, "").ShouldBeTrue("the failure of an older song is no business of this one");
+
+        Tap(second);
+        failed[^1].ShouldBe(2, "a second tap ends the preview");
+
+        SceneManager.Instance.CurrentScene = Scenes.SplashScreen;
+        Tap(first);
+        stage.Until(() => failed.Count == 4).ShouldBeTrue();
+        failed[^1].ShouldBeNull();
+    }
+
+    [Fact]
+    public void A_song_is_fetched_whole_or_reported_once_as_failed()
+    {
+        var song = Song(5);
+        PreDownloadSongManager.Instance.DownloadSong(song);
+        PreDownloadSongManager.Instance.IsDownloading("5").ShouldBeTrue();
+        PreDownloadSongManager.Instance.DownloadSong(song);
+        stage.Until(() => heard.Count == 2).ShouldBeTrue();
+        heard.ShouldBe([PreDownloadState.DOWNLOADING, PreDownloadState.DONE]);
+        File.Exists(song.GetLocalAudioFilePath()).ShouldBeTrue();
+        File.Exists(song.GetLocalNoteDataPath()).ShouldBeTrue();
+
+        heard.Clear();
+        PreDownloadSongManager.Instance.DownloadSong(Song(6, exists: false));
+        stage.Step = 0.5;
+        stage.Until(() => heard.Count == 2, 20).ShouldBeTrue();
+        stage.Frames(30);
+        heard.ShouldBe([PreDownloadState.DOWNLOADING, PreDownloadState.EMPTY]);
+    }
+
+    [Fact]
+    public void A_song_that_ships_needs_no_download()
+    {
+        PreDownloadSongManager.Instance.DownloadSong(new ConfigSongDataItem { id = 9, urlAudioFile = "local_song/ode-to-joy.ogg", urlNoteData = "local_song/ode-to-joy.mid" });
+        stage.Frames(3);
+        heard.ShouldBe([PreDownloadState.DONE]);
+    }
+
+    private ConfigSongDataItem Song(int id, bool exists = true)
+    {
+        var (audio, chart) = (Path.Combine(host, $"{id}.wav"), Path.Combine(host, $"{id}.mid"));
+        if (exists)
+        {
+            File.WriteAllBytes(audio, Wave());
+            File.WriteAllBytes(chart, [1, 2, 3]);
+        }
+        return new ConfigSongDataItem { id = id, urlAudioFile = "file://" + audio, urlNoteData = "file://" + chart };
+    }
+
+    /// <summary>A tenth of a second of silence.</summary>
+    private static byte[] Wave()
+    {
+        const int bytes = 8820;
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + bytes);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(44100);
+        writer.Write(88200);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(bytes);
+        writer.Write(new byte[bytes]);
+        return file.ToArray();
+    }
+}
