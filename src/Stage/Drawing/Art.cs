@@ -8,7 +8,8 @@ namespace Stage.Drawing;
 
 /// <summary>
 /// The game's drawings, by name: <c>Art.Sprite("tiles/short")</c> is the file tiles/short.svg in <see cref="Folder"/>.
-/// Each is turned into pixels once, at the density of the display, and kept.
+/// Each is turned into pixels once, at the density of the display, and kept. One that is missing or broken is logged and
+/// shown as a pink square.
 /// </summary>
 /// <remarks>
 /// The root element of a drawing may say how it is used: <c>data-border="left bottom right top"</c> for slicing,
@@ -26,9 +27,6 @@ public static class Art
 
     /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
     public static string Folder { get; set; } = FindFolder();
-
-    /// <summary>Hears of drawings that are missing or broken; they are shown as a pink square.</summary>
-    public static event Action<string>? Failed;
 
     /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use, aside.</summary>
     public static float Density
@@ -121,7 +119,7 @@ public static class Art
         }
         catch (Exception error)
         {
-            Failed?.Invoke($"The drawing \"{name}\" cannot be shown: {error.Message}");
+            Log.Error("art", $"The drawing \"{name}\" cannot be shown: {error.Message}");
             return null;
         }
     }
@@ -146,7 +144,7 @@ public static class Art
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Failed?.Invoke($"The drawing \"{name}\" is missing: {error.Message}");
+            Log.Error("art", $"The drawing \"{name}\" is missing: {error.Message}");
             return null;
         }
     }
