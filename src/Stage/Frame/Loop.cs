@@ -70,6 +70,7 @@ public static class Loop
         MainQueue.Reset();
         Time.Reset();
         SoundDevice.Current = SoundDevice.FollowFrames();
+        Pointers.Keyboard.Reset();
         Input.Clear();
         Layout.Clear();
         Draw.Clear();

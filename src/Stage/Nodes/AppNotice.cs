@@ -9,5 +9,8 @@ public enum AppNotice
     FocusLost,
     FocusGained,
     LowMemory,
+
+    /// <summary>The system held the program up for over a second, as while the window is dragged. What runs in time should stop.</summary>
+    HeldUp,
     Quitting,
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Stage.Pointers;
 
 // An event goes to what was hit and rises through its parents to the first component that handles its kind.
@@ -34,4 +36,10 @@ public interface IPointerExit
 public interface IPointerDrag
 {
     void PointerDrag(in Pointer pointer);
+}
+
+/// <summary>The mouse wheel was turned over it. Positive steps show what lies further up.</summary>
+public interface IPointerWheel
+{
+    void PointerWheel(in Pointer pointer, Vector2 steps);
 }

@@ -64,7 +64,7 @@ public static class PointerHub
     /// <summary>Takes in what happened in the window.</summary>
     public static void Take(in PointerEvent happened)
     {
-        var screen = (Screen.Display?.Letterbox ?? new Letterbox(Screen.Width, Screen.Height)).ToPhone(happened.Position);
+        var screen = ToPhone(happened.Position);
         switch (happened.Phase)
         {
             case PointerPhase.Down: Press(happened.Finger, screen, happened.Stamp); break;
@@ -72,6 +72,16 @@ public static class PointerHub
             case PointerPhase.Up: Release(happened.Finger, screen, happened.Stamp); break;
             case PointerPhase.Cancel: Cancel(happened.Finger, happened.Stamp); break;
         }
+    }
+
+    /// <summary>The wheel belongs to what lies under the mouse, pressed or not.</summary>
+    public static void Take(in WheelEvent happened)
+    {
+        var screen = ToPhone(happened.Position);
+        var hit = Find(screen, out var world);
+        var pointer = new Pointer(0, happened.Stamp, screen, world, hit) { PressedAt = screen };
+        var steps = happened.Steps;
+        if (Above<IPointerWheel>(hit) is { } handler) Tell(handler, pointer, (it, p) => it.PointerWheel(p, steps));
     }
 
     public static void Press(int id, Vector2 screen, long stamp)
@@ -213,6 +223,9 @@ public static class PointerHub
             Fault.Report(handler, exception);
         }
     }
+
+    private static Vector2 ToPhone(Vector2 windowPixel) =>
+        (Screen.Display?.Letterbox ?? new Letterbox(Screen.Width, Screen.Height)).ToPhone(windowPixel);
 
     private static Finger FingerOf(int id)
     {

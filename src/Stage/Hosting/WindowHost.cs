@@ -1,0 +1,144 @@
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
+using Stage.Sound;
+
+namespace Stage.Hosting;
+
+/// <summary>Runs the game in a real window until it quits: input, frame, picture, sound.</summary>
+public sealed class WindowHost : IDisposable
+{
+    /// <summary>A frame longer than this was not the game's doing.</summary>
+    private const double HeldUpAfter = 1;
+
+    private readonly AppWindow window;
+    private readonly Display display;
+    private readonly SoundDevice sound;
+    private readonly FrameLimiter limiter;
+    private long lastFrame;
+    private bool typing;
+
+    private WindowHost(AppWindow window)
+    {
+        this.window = window;
+        display = window.HasOpenGL
+            ? Display.OnOpenGl(window.PixelWidth, window.PixelHeight)
+            : Display.InMemory(window.PixelWidth, window.PixelHeight);
+        sound = SoundDevice.Open();
+        limiter = new FrameLimiter(window);
+        Loop.Begin();
+        SoundDevice.Current = sound;
+        Screen.Open(display);
+        Loop.Input.Add(TakeInput);
+    }
+
+    /// <summary>Frames a second without vertical sync.</summary>
+    public float FrameRate
+    {
+        get => limiter.FrameRate;
+        set => limiter.FrameRate = value;
+    }
+
+    public bool VerticalSync
+    {
+        get => window.VerticalSync;
+        set => window.VerticalSync = value;
+    }
+
+    /// <summary>Null on a machine without a display, with the reason in <paramref name="problem"/>.</summary>
+    public static WindowHost? TryOpen(WindowOptions options, out string problem) =>
+        AppWindow.TryOpen(options, out problem) is { } window ? new WindowHost(window) : null;
+
+    public void Run()
+    {
+        lastFrame = PlatformClock.Now;
+        while (!Loop.IsQuitting)
+            RunFrame();
+    }
+
+    public void RunFrame()
+    {
+        var now = PlatformClock.Now;
+        var seconds = (now - lastFrame) / (double)PlatformClock.Second;
+        lastFrame = now;
+        if (seconds > HeldUpAfter)
+            SceneTree.Notify(AppNotice.HeldUp);
+
+        Loop.RunFrame(seconds);
+        var drawn = PlatformClock.Now;
+        if (window.HasOpenGL)
+            window.Swap();
+        else
+            ShowPixels();
+        limiter.WaitForNextFrame(drawn);
+    }
+
+    public void Dispose()
+    {
+        Screen.Close();
+        Loop.Input.Remove(TakeInput);
+        sound.Dispose();
+        display.Dispose();
+        window.Dispose();
+    }
+
+    private unsafe void ShowPixels()
+    {
+        fixed (byte* pixels = display.Pixels)
+            window.ShowPixels((nint)pixels, display.Width, display.Height, display.Width * 4);
+    }
+
+    private void TakeInput()
+    {
+        sound.Update();
+        foreach (var notice in window.Input.Notices)
+            Take(notice);
+        foreach (ref readonly var pointer in window.Input.Pointers)
+            PointerHub.Take(pointer);
+        foreach (ref readonly var key in window.Input.Keys)
+            Keyboard.Take(key);
+        foreach (ref readonly var wheel in window.Input.Wheels)
+            PointerHub.Take(wheel);
+        window.Input.Clear();
+
+        if (typing == Keyboard.WantsText)
+            return;
+        typing = Keyboard.WantsText;
+        if (typing)
+            window.StartTextInput();
+        else
+            window.StopTextInput();
+    }
+
+    private void Take(WindowNotice notice)
+    {
+        switch (notice)
+        {
+            case WindowNotice.Resized:
+                Screen.Resize(window.PixelWidth, window.PixelHeight);
+                break;
+            case WindowNotice.FocusGained:
+                SceneTree.Notify(AppNotice.FocusGained);
+                break;
+            case WindowNotice.FocusLost:
+                Keyboard.ReleaseAll(PlatformClock.Now);
+                SceneTree.Notify(AppNotice.FocusLost);
+                break;
+            case WindowNotice.Minimised:
+                SceneTree.Notify(AppNotice.Paused);
+                Storage.Preferences.Flush();
+                break;
+            case WindowNotice.Restored:
+                SceneTree.Notify(AppNotice.Resumed);
+                break;
+            case WindowNotice.LowMemory:
+                SceneTree.Notify(AppNotice.LowMemory);
+                break;
+            case WindowNotice.QuitRequested:
+                Loop.Quit();
+                break;
+        }
+    }
+}
