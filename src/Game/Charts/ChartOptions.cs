@@ -37,7 +37,7 @@ public sealed record ChartOptions
             LongDotTile = tiles.LongDotTile.IsEnable(),
             ForceLanes = tiles.forceFullMotif || ABTestManager.Instance.ABTestVDK.forceMotif,
             TutorialsShown = Preferences.GetInt("music_tut"),
-            MinimumSpacing = ConfigManager.Instance.configsFrb?.spinoffConfig.limitTimePush ?? 0.15f,
+            MinimumSpacing = ConfigManager.Instance.spinoffConfig?.limitTimePush ?? 0.15f,
         };
     }
 }

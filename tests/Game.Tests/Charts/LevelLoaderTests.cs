@@ -157,4 +157,25 @@ public sealed class LevelLoaderTests : IDisposable
         errors.ShouldBeEmpty();
         parsed.Count.ShouldBe(1);
     }
+
+    /// <summary>One song of each kind: with roles, older, enciphered, analysed, and the tutorial.</summary>
+    [Theory]
+    [InlineData("ode-to-joy")]
+    [InlineData("minuet-in-g")]
+    [InlineData(".bin")]
+    [InlineData(".zelbp4")]
+    [InlineData("tutorial")]
+    public void Shipped_songs_play_without_a_network(string kind)
+    {
+        ShippedConfiguration.Install();
+        var config = ConfigManager.Instance;
+        var song = kind == "tutorial" ? config.configTutorialSongData!.GetSongDataItemById(-1)!
+            : config.configSongData!.records.First(song => song.urlNoteData.Contains(kind));
+        loader.IsOnline = () => false;
+
+        Load(song);
+
+        errors.ShouldBeEmpty();
+        parsed.ShouldHaveSingleItem().notes.Count.ShouldBeGreaterThanOrEqualTo(20);
+    }
 }

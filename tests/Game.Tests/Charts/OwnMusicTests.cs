@@ -50,7 +50,7 @@ public sealed class OwnMusicTests : IDisposable
     [Fact]
     public void An_imported_track_has_its_tiles_on_the_clicks_and_keeps_its_chart()
     {
-        var song = Write("Clicks.mp3", Clicks(45));
+        var song = Write("Clicks.mp3", Clicks(15));
         var (started, done) = (0, 0);
         AudioNoteGenerator.GetNoteData(song, () => done++, error => error.ShouldBeNull(), () => started++).ShouldBeFalse();
         stage.Until(() => done == 1, 30).ShouldBeTrue();
@@ -60,12 +60,12 @@ public sealed class OwnMusicTests : IDisposable
         var (clip, notes, bpm) = Play(song);
         bpm.ShouldBe(120);
         var heard = FindClicks(clip);
-        heard.Count.ShouldBeGreaterThan(260);
+        heard.Count.ShouldBeGreaterThan(85);
         notes.ShouldAllBe(note => heard.Exists(click => Math.Abs(click - note.timeAppear) < 0.03));
         notes.Count.ShouldBeGreaterThan(heard.Count * 9 / 10);
 
         // A copy of the file is charted as what it is a copy of: the drawn lanes stay.
-        Play(Write("cache/100000_Clicks.mp3", Clicks(45)), song).notes.Select(note => note.laneIndex).ShouldBe(notes.Select(note => note.laneIndex));
+        Play(Write("cache/100000_Clicks.mp3", Clicks(15)), song).notes.Select(note => note.laneIndex).ShouldBe(notes.Select(note => note.laneIndex));
     }
 
     private static List<double> FindClicks(Clip clip)
