@@ -1,11 +1,11 @@
 using Stage.Nodes;
 using Stage.Tweens;
 
-namespace Stage.Clips;
+namespace Stage.Motions;
 
 /// <summary>A short named animation: values that follow curves, and calls on the way.</summary>
-/// <remarks>Tracks get the player's own node, so one clip serves every copy of a template.</remarks>
-public sealed class Clip(string name, float length = 0)
+/// <remarks>Tracks get the player's own node, so one motion serves every copy of a template.</remarks>
+public sealed class Motion(string name, float length = 0)
 {
     private readonly List<(Action<Node, float> Set, Curve Curve)> tracks = [];
     private readonly List<(float Time, string Event)> events = [];
@@ -22,8 +22,8 @@ public sealed class Clip(string name, float length = 0)
 
     internal IReadOnlyList<(float Time, string Event)> Events => events;
 
-    /// <summary>A value that follows a curve over the clip's seconds.</summary>
-    public Clip Track(Curve curve, Action<Node, float> set)
+    /// <summary>A value that follows a curve over the motion's seconds.</summary>
+    public Motion Track(Curve curve, Action<Node, float> set)
     {
         tracks.Add((set, curve));
         Length = Math.Max(Length, curve.Duration);
@@ -31,22 +31,22 @@ public sealed class Clip(string name, float length = 0)
     }
 
     /// <summary>A value through points of time and value, smooth between them.</summary>
-    public Clip Track(Action<Node, float> set, params (float Time, float Value)[] points) => Track(new Curve(points), set);
+    public Motion Track(Action<Node, float> set, params (float Time, float Value)[] points) => Track(new Curve(points), set);
 
-    public Clip Event(float time, string name)
+    public Motion Event(float time, string name)
     {
         events.Add((time, name));
         Length = Math.Max(Length, time);
         return this;
     }
 
-    public Clip Looped()
+    public Motion Looped()
     {
         Loops = true;
         return this;
     }
 
-    public Clip Then(string next)
+    public Motion Then(string next)
     {
         Next = next;
         return this;
