@@ -1,5 +1,3 @@
-using Stage.Storage;
-
 namespace Game.Analytics;
 
 public partial class AnalyticsHelper
@@ -14,11 +12,7 @@ public partial class AnalyticsHelper
 
     private void LogAudioDevice(string name, AudioDeviceInfo? info)
     {
-        if (info is null)
-            return;
-
-        var count = Preferences.GetInt(name);
-        Preferences.SetInt(name, count + 1);
-        LogNormalAnalyticMultipleKeyValue(name, "type", info.deviceType.ToEventString(), "name", info.deviceName, "raw_type", info.deviceRawType, "accumulated_count", count);
+        if (info is not null)
+            LogNormalAnalyticMultipleKeyValue(name, "type", info.deviceType.ToEventString(), "name", info.deviceName, "raw_type", info.deviceRawType, "accumulated_count", CountBefore(name));
     }
 }
