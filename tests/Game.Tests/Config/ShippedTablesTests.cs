@@ -63,7 +63,7 @@ public class ShippedTablesTests : ConfigTest
         JsonMapper.Read<List<AbTestModel>>(Text("focusabtest")).ShouldNotBeNull();
         JsonDocument.Parse(Text("LongNoteAhap")).Dispose();
 
-        Directory.GetFiles(Path.Combine(Resources.Folder!, "tables")).Select(Path.GetFileNameWithoutExtension).Except(read).ShouldBeEmpty("tables that nothing here reads");
+        Directory.GetFiles(Path.Combine(Resources.Folder!, "tables")).Where(file => !file.EndsWith(".md")).Select(Path.GetFileNameWithoutExtension).Except(read).ShouldBeEmpty("tables that nothing here reads");
     }
 
     private static void CheckSongs(ConfigSongData songs, ConfigArtistDiscovery artists, string list)
