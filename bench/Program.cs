@@ -1,1 +1,10 @@
-Console.WriteLine("Nothing is measured yet.");
+using Bench;
+
+Row("what", "measured", "to reach");
+var frame = FrameBench.Run();
+Row("busiest frame against bare Skia calls", $"{frame.Ours / frame.Bare:0.00} x", "1.3 x");
+Row("allocated per frame", $"{frame.Bytes:0} bytes", "0 bytes");
+Row("song clock against the sound device, after a hitch", $"{SongClockBench.Run():0.0} ms", "5 ms");
+Row("chart of 3,000 notes against reading its file", $"{ChartBench.Run():0.00} x", "3 x");
+
+static void Row(string what, string measured, string reach) => Console.WriteLine($"{what,-54}{measured,12}{reach,12}");
