@@ -20,14 +20,14 @@ public partial class LazyConfigLoader
         isBusyParse = true;
         var table = new ConfigSongData();
         var isGood = false;
-        yield return table.ManualParseDataSequence(step.urlData, ok => isGood = ok);
-        if (isGood)
+        if (step.urlData != null)
         {
-            GenericSaveLoad.SaveTextToFile(step.urlData, step.localName);
+            yield return table.ManualParseDataSequence(step.urlData, ok => isGood = ok);
+            if (isGood) GenericSaveLoad.SaveTextToFile(step.urlData, step.localName);
+            else LogV2.LogError("Fail to parse Configdata");
         }
-        else
+        if (!isGood)
         {
-            LogV2.LogError("Fail to parse Configdata");
             table = new ConfigSongData();
             yield return table.ManualParseDataSequence(ShippedTables.Text(shippedList), ok => isGood = ok);
         }
@@ -73,7 +73,19 @@ public partial class LazyConfigLoader
         return true;
     }
 
-    private static bool ParseText(string? text, Func<string, bool> parse) => !string.IsNullOrEmpty(text) && parse(text);
+    /// <summary>Whatever goes wrong counts as a text that does not parse: the load must end.</summary>
+    private static bool ParseText(string? text, Func<string, bool> parse)
+    {
+        try
+        {
+            return !string.IsNullOrEmpty(text) && parse(text);
+        }
+        catch (Exception e)
+        {
+            LogV2.LogException(e);
+            return false;
+        }
+    }
 
     private static void Finish(StepConfig step, Action? install)
     {
