@@ -8,7 +8,7 @@ namespace Stage.Drawing;
 /// A text made ready to draw: shaped, broken into lines, aligned and, where asked, shrunk to fit. It works only when
 /// something has changed; an unchanged text costs one call a frame. Keep one for each label.
 /// </summary>
-public sealed partial class TextLayout : IDisposable
+public sealed partial class TextLayout : IDisposable, ICloneable
 {
     // Inter's own measures. Lines keep them whatever other fonts join in, so that labels do not jump.
     private const float Ascent = 0.96875f;
@@ -108,6 +108,8 @@ public sealed partial class TextLayout : IDisposable
             return CollectionsMarshal.AsSpan(markup.Text);
         }
     }
+
+    public object Clone() => new TextLayout { Text = text, Style = style, Area = area };
 
     public void Dispose()
     {

@@ -9,8 +9,8 @@ public sealed partial class Node
     private static readonly Dictionary<Type, FieldInfo[]> fieldsToCopy = [];
 
     /// <summary>
-    /// A copy of this node with all below it, detached until it gets a parent. Fields are copied as they stand, lists
-    /// and arrays as new ones; event handlers stay behind.
+    /// A copy of this node with all below it, detached until it gets a parent. Fields are copied as they stand, lists,
+    /// arrays and what is <see cref="ICloneable"/> as new ones; event handlers stay behind.
     /// </summary>
     public Node Copy(Node? parent = null)
     {
@@ -56,7 +56,12 @@ public sealed partial class Node
     private static void CopyFields(object from, object to, Dictionary<object, object> copies)
     {
         foreach (var field in FieldsOf(from.GetType()))
-            field.SetValue(to, CopyValue(field.GetValue(from), copies));
+        {
+            // What the twin made for itself once and for all stays its own, unless its content can be brought over.
+            var value = field.GetValue(from);
+            if (!field.IsInitOnly || value is IList or ICloneable)
+                field.SetValue(to, CopyValue(value, copies));
+        }
     }
 
     private static object? CopyValue(object? value, Dictionary<object, object> copies)
@@ -84,6 +89,8 @@ public sealed partial class Node
                 copy.Add(CopyValue(item, copies));
             return copy;
         }
+        if (value is ICloneable original)
+            return copies[value] = original.Clone();
         return value;
     }
 
@@ -96,7 +103,7 @@ public sealed partial class Node
         {
             foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                if (!typeof(Delegate).IsAssignableFrom(field.FieldType) && !field.IsInitOnly)
+                if (!typeof(Delegate).IsAssignableFrom(field.FieldType))
                     fields.Add(field);
             }
         }

@@ -38,10 +38,12 @@ public abstract class Drawn : Component
         get
         {
             // Most things stand still or only move, so their area is worth keeping.
-            if (placeSeen != Node.PlaceVersion || shapeSeen != ShapeVersion)
+            // Asked first: some build their shape when asked for its version.
+            var shape = ShapeVersion;
+            if (placeSeen != Node.PlaceVersion || shapeSeen != shape)
             {
                 bounds = MeasureBounds();
-                (placeSeen, shapeSeen) = (Node.PlaceVersion, ShapeVersion);
+                (placeSeen, shapeSeen) = (Node.PlaceVersion, shape);
             }
             return bounds;
         }

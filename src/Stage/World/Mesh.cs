@@ -5,7 +5,7 @@ using Stage.Drawing;
 namespace Stage.World;
 
 /// <summary>Triangles whose corners, colours and texture coordinates may change at any time. Call <see cref="Changed"/> after moving corners.</summary>
-public sealed class Mesh
+public sealed class Mesh : ICloneable
 {
     public List<Vector2> Points { get; } = [];
 
@@ -44,6 +44,17 @@ public sealed class Mesh
             max = Vector2.Max(max, point);
         }
         Bounds = Rect.Between(min, max);
+    }
+
+    public object Clone()
+    {
+        var copy = new Mesh();
+        copy.Points.AddRange(Points);
+        copy.TextureCoordinates.AddRange(TextureCoordinates);
+        copy.Colours.AddRange(Colours);
+        copy.Triangles.AddRange(Triangles);
+        copy.Changed();
+        return copy;
     }
 
     /// <summary>Adds the two triangles of a four-cornered piece, its corners given around it.</summary>

@@ -5,7 +5,7 @@ using Stage.Drawing;
 namespace Stage.World;
 
 /// <summary>Shows a mesh in the world.</summary>
-public class MeshRenderer : Drawn
+public class MeshRenderer : Drawn, IColoured
 {
     private static uint[] packed = new uint[256];
 
@@ -14,7 +14,7 @@ public class MeshRenderer : Drawn
     /// <summary>The picture on the mesh; none for plain colours.</summary>
     public Sprite? Sprite { get; set; }
 
-    public Tint Tint { get; set; } = Tint.White;
+    public Tint Colour { get; set; } = Tint.White;
 
     public Blend Blend { get; set; }
 
@@ -35,7 +35,7 @@ public class MeshRenderer : Drawn
         for (var i = 0; i < colours.Length; i++) packed[i] = colours[i].Packed;
         painter.Blend = Blend;
         painter.Triangles(Sprite, CollectionsMarshal.AsSpan(Mesh.Points), CollectionsMarshal.AsSpan(Mesh.TextureCoordinates),
-            packed.AsSpan(0, colours.Length), CollectionsMarshal.AsSpan(Mesh.Triangles), Tint);
+            packed.AsSpan(0, colours.Length), CollectionsMarshal.AsSpan(Mesh.Triangles), Colour);
         painter.Blend = Blend.Normal;
     }
 }

@@ -27,7 +27,7 @@ public struct Particle
     public float Spin;
 
     /// <summary>Its colour at birth, before the colours over its life.</summary>
-    public Tint Tint;
+    public Tint Colour;
 
     /// <summary>Which of the system's sprites it shows.</summary>
     public int Picture;

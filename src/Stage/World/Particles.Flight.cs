@@ -50,9 +50,9 @@ public sealed partial class Particles
             {
                 if (particle.Picture != picture) continue;
                 var part = particle.Age / particle.Lifetime;
-                var tint = particle.Tint;
+                var tint = particle.Colour;
                 if (AlphaOverLife != null) tint = tint.WithAlpha(tint.A * AlphaOverLife.At(part));
-                if (TintOverLife.Length > 0) tint *= TintAt(part);
+                if (ColoursOverLife.Length > 0) tint *= ColourAt(part);
                 if (tint.A <= 0.002f) continue;
                 var size = particle.Size * (SizeOverLife?.At(part) ?? 1);
                 placements[shown++] = new Placement(particle.Position, size * unit, particle.Angle * MathF.PI / 180, tint.Packed);
@@ -126,15 +126,15 @@ public sealed partial class Particles
             Size = Size.Pick(random) * SizeFactor,
             Angle = Angle.Pick(random),
             Spin = Spin.Pick(random),
-            Tint = OtherTint is { } other ? Tint.Lerp(Tint, other, random.NextSingle()) : Tint,
+            Colour = OtherColour is { } other ? Tint.Lerp(Colour, other, random.NextSingle()) : Colour,
             Picture = Sprites.Length > 1 ? random.Next(Sprites.Length) : 0,
         };
     }
 
-    private Tint TintAt(float part)
+    private Tint ColourAt(float part)
     {
-        var place = Math.Clamp(part, 0, 1) * (TintOverLife.Length - 1);
-        var step = Math.Min((int)place, TintOverLife.Length - 1);
-        return Tint.Lerp(TintOverLife[step], TintOverLife[Math.Min(step + 1, TintOverLife.Length - 1)], place - step);
+        var place = Math.Clamp(part, 0, 1) * (ColoursOverLife.Length - 1);
+        var step = Math.Min((int)place, ColoursOverLife.Length - 1);
+        return Tint.Lerp(ColoursOverLife[step], ColoursOverLife[Math.Min(step + 1, ColoursOverLife.Length - 1)], place - step);
     }
 }

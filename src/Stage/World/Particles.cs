@@ -62,10 +62,10 @@ public sealed partial class Particles : Drawn
     /// <summary>Degrees a second.</summary>
     public Between Spin { get; set; }
 
-    public Tint Tint { get; set; } = Tint.White;
+    public Tint Colour { get; set; } = Tint.White;
 
-    /// <summary>When set, each particle takes a colour between <see cref="Tint"/> and this one.</summary>
-    public Tint? OtherTint { get; set; }
+    /// <summary>When set, each particle takes a colour between <see cref="Colour"/> and this one.</summary>
+    public Tint? OtherColour { get; set; }
 
     /// <summary>Units a second, each second; negative falls.</summary>
     public Vector2 Gravity { get; set; }
@@ -80,7 +80,7 @@ public sealed partial class Particles : Drawn
     public Curve? SpeedOverLife { get; set; }
 
     /// <summary>Colours that a particle passes through in even steps, multiplied with its own.</summary>
-    public Tint[] TintOverLife { get; set; } = [];
+    public Tint[] ColoursOverLife { get; set; } = [];
 
     /// <summary>How fast its time runs.</summary>
     public float PlaySpeed { get; set; } = 1;

@@ -16,9 +16,9 @@ public sealed class Ribbon : MeshRenderer
 
     public float EndWidth { get; set; } = 0.1f;
 
-    public Tint StartTint { get; set; } = Tint.White;
+    public Tint StartColour { get; set; } = Tint.White;
 
-    public Tint EndTint { get; set; } = Tint.White;
+    public Tint EndColour { get; set; } = Tint.White;
 
     /// <summary>Length of the band that one sprite covers; 0 stretches one over all of it.</summary>
     public float TileLength { get; set; }
@@ -46,7 +46,7 @@ public sealed class Ribbon : MeshRenderer
             if (changed)
             {
                 changed = false;
-                Strip.Build(Mesh, CollectionsMarshal.AsSpan(points), StartWidth, EndWidth, StartTint, EndTint, TileLength);
+                Strip.Build(Mesh, CollectionsMarshal.AsSpan(points), StartWidth, EndWidth, StartColour, EndColour, TileLength);
             }
             return base.ShapeVersion;
         }

@@ -4,7 +4,7 @@ using Stage.Drawing;
 namespace Stage.World;
 
 /// <summary>Shows a sprite in the world.</summary>
-public sealed class SpriteRenderer : Drawn
+public sealed class SpriteRenderer : Drawn, IColoured
 {
     private Sprite? sprite;
     private SpriteMode mode;
@@ -21,12 +21,12 @@ public sealed class SpriteRenderer : Drawn
         }
     }
 
-    public Tint Tint { get; set; } = Tint.White;
+    public Tint Colour { get; set; } = Tint.White;
 
     public float Alpha
     {
-        get => Tint.A;
-        set => Tint = Tint.WithAlpha(value);
+        get => Colour.A;
+        set => Colour = Colour.WithAlpha(value);
     }
 
     public SpriteMode Mode
@@ -76,7 +76,7 @@ public sealed class SpriteRenderer : Drawn
 
     protected internal override void Draw(Painter painter, in Matrix3x2 view)
     {
-        if (sprite == null || Tint.A <= 0) return;
+        if (sprite == null || Colour.A <= 0) return;
         var place = Node.WorldMatrix * view;
         // Flipped around the node, so the unflipped area is the one to draw.
         if (FlipX || FlipY) place = Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * place;
@@ -85,9 +85,9 @@ public sealed class SpriteRenderer : Drawn
         var area = new Rect(-sprite.Pivot.X * drawn.X, -sprite.Pivot.Y * drawn.Y, drawn.X, drawn.Y);
         var unit = 1 / sprite.PixelsPerUnit;
         if (Material != null) DrawWith(Material, painter, sprite, area, unit);
-        else if (mode == SpriteMode.Sliced) painter.Sliced(sprite, area, unit, Tint);
-        else if (mode == SpriteMode.Tiled) painter.Tiled(sprite, area, unit, Tint);
-        else painter.Sprite(sprite, area, Tint);
+        else if (mode == SpriteMode.Sliced) painter.Sliced(sprite, area, unit, Colour);
+        else if (mode == SpriteMode.Tiled) painter.Tiled(sprite, area, unit, Colour);
+        else painter.Sprite(sprite, area, Colour);
     }
 
     private void DrawWith(Material material, Painter painter, Sprite sprite, in Rect area, float unit)
@@ -102,10 +102,10 @@ public sealed class SpriteRenderer : Drawn
                 painter.Gradient(sprite, area, unit, new Corners(Shaded(values[0]), Shaded(values[1]), Shaded(values[2]), Shaded(values[3])));
                 break;
             case Material.SpriteFill:
-                painter.Filled(sprite, area, new Fill(values[0].R, FillKind.Vertical), Tint);
+                painter.Filled(sprite, area, new Fill(values[0].R, FillKind.Vertical), Colour);
                 break;
             case Material.SpriteArc:
-                painter.Filled(sprite, area, new Fill(values[0].R / 360, FillKind.Radial), Tint);
+                painter.Filled(sprite, area, new Fill(values[0].R / 360, FillKind.Radial), Colour);
                 break;
             case Material.AlphaGradient:
                 DrawDimmed(painter, sprite, area, unit, values[0].R, Math.Clamp(values[1].R, 0, 1));
@@ -119,17 +119,17 @@ public sealed class SpriteRenderer : Drawn
         if (part > 0)
         {
             painter.PushClip(new Rect(area.X - 1, area.Y - 1, area.Width + 2, cut - area.Y + 1));
-            painter.Sliced(sprite, area, unit, Tint.WithAlpha(Tint.A * alpha));
+            painter.Sliced(sprite, area, unit, Colour.WithAlpha(Colour.A * alpha));
             painter.PopClip();
         }
         if (part < 1)
         {
             painter.PushClip(new Rect(area.X - 1, cut, area.Width + 2, area.Top - cut + 1));
-            painter.Sliced(sprite, area, unit, Tint);
+            painter.Sliced(sprite, area, unit, Colour);
             painter.PopClip();
         }
     }
 
     /// <summary>A gradient's colours take the renderer's opacity when they are made, so it must not count twice.</summary>
-    private Tint Shaded(Tint colour) => new(colour.R * Tint.R, colour.G * Tint.G, colour.B * Tint.B, Math.Min(colour.A, Tint.A));
+    private Tint Shaded(Tint colour) => new(colour.R * Colour.R, colour.G * Colour.G, colour.B * Colour.B, Math.Min(colour.A, Colour.A));
 }

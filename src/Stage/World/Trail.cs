@@ -25,9 +25,9 @@ public sealed class Trail : MeshRenderer
     /// <summary>Width at the far end.</summary>
     public float EndWidth { get; set; }
 
-    public Tint StartTint { get; set; } = Tint.White;
+    public Tint StartColour { get; set; } = Tint.White;
 
-    public Tint EndTint { get; set; } = Tint.White.WithAlpha(0);
+    public Tint EndColour { get; set; } = Tint.White.WithAlpha(0);
 
     /// <summary>Off to let the band fade without a new one.</summary>
     public bool IsEmitting { get; set; } = true;
@@ -62,7 +62,7 @@ public sealed class Trail : MeshRenderer
             points[0] = here;
             times[0] = Time.Now;
         }
-        Strip.Build(Mesh, points.AsSpan(0, count), StartWidth, EndWidth, StartTint, EndTint, 0);
+        Strip.Build(Mesh, points.AsSpan(0, count), StartWidth, EndWidth, StartColour, EndColour, 0);
     }
 
     protected override Rect MeasureBounds() => Mesh.Bounds;

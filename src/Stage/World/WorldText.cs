@@ -4,7 +4,7 @@ using Stage.Drawing;
 namespace Stage.World;
 
 /// <summary>A text in the world, around its node.</summary>
-public sealed class WorldText : Drawn
+public sealed class WorldText : Drawn, IColoured
 {
     private readonly TextLayout layout = new() { Style = new TextStyle { Align = TextAlign.Center, Rise = TextRise.Middle, Wrap = false } };
     private Vector2 size, room;
@@ -30,12 +30,12 @@ public sealed class WorldText : Drawn
         }
     }
 
-    public Tint Tint { get; set; } = Tint.White;
+    public Tint Colour { get; set; } = Tint.White;
 
     public float Alpha
     {
-        get => Tint.A;
-        set => Tint = Tint.WithAlpha(value);
+        get => Colour.A;
+        set => Colour = Colour.WithAlpha(value);
     }
 
     /// <summary>The room for the text in units, with the node in its middle; by default as much as it needs.</summary>
@@ -61,7 +61,7 @@ public sealed class WorldText : Drawn
     {
         if (layout.Text.Length == 0) return;
         painter.Transform = Matrix3x2.CreateScale(1 / Letterbox.PixelsPerUnit) * Node.WorldMatrix * view;
-        painter.Text(layout, Rect.Around(default, room), Tint);
+        painter.Text(layout, Rect.Around(default, room), Colour);
     }
 
     protected override void Destroyed() => layout.Dispose();

@@ -49,7 +49,7 @@ public static class LanesScene
             {
                 ribbon.SetPoints([new Vector2(0, -9.6f), new Vector2(0, 9.6f)]);
                 (ribbon.StartWidth, ribbon.EndWidth) = (0.03f, 0.03f);
-                ribbon.EndTint = Tint.White.WithAlpha(0.1f);
+                ribbon.EndColour = Tint.White.WithAlpha(0.1f);
             });
             node.LocalPosition = new Vector3(-5.4f + line * 2.7f, 0, 0);
         }
@@ -62,7 +62,7 @@ public static class LanesScene
         panel.Add<SpriteRenderer>(back =>
         {
             (back.Sprite, back.Mode, back.Size) = (Art.Sprite("test/tile"), SpriteMode.Sliced, new Vector2(10, 4));
-            (back.Tint, back.Order) = (Tint.Parse("#1c1440e6"), 19);
+            (back.Colour, back.Order) = (Tint.Parse("#1c1440e6"), 19);
         });
         var label = new Node("Words", panel) { LocalPosition = new Vector3(0, 2, 0) };
         label.Add<WorldText>(text =>
@@ -103,7 +103,7 @@ public static class LanesScene
             (sparks.Blend, sparks.Order, sparks.Seed) = (Blend.Additive, 10, 7);
             (sparks.Limit, sparks.Loops, sparks.Bursts) = (300, true, [new ParticleBurst(0, 300)]);
             (sparks.Speed, sparks.Lifetime, sparks.Size) = (new Between(1, 5), new Between(0.8f, 1), new Between(0.15f, 0.5f));
-            (sparks.Tint, sparks.OtherTint) = (Tint.Parse("#ffc04a"), Tint.Parse("#ff58b0"));
+            (sparks.Colour, sparks.OtherColour) = (Tint.Parse("#ffc04a"), Tint.Parse("#ff58b0"));
             sparks.Gravity = new Vector2(0, -4);
             sparks.AlphaOverLife = new Curve((0, 1), (0.6f, 0.8f), (1, 0));
         });
