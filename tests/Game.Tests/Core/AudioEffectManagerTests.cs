@@ -108,6 +108,13 @@ public sealed class AudioEffectManagerTests : IDisposable
         HearsSoon(0.15f);
     }
 
+    [Fact]
+    public void Every_sound_that_is_called_for_ships()
+    {
+        string[] music = ["bgEffect", "bgBadgeffect", "introSong"];
+        AudioEffectManager.effectNames.Concat(music).Where(name => SoundBank.Get(name) is null).ShouldBeEmpty();
+    }
+
     private void HearsSoon(float expected) =>
         stage.Until(() =>
         {

@@ -5,7 +5,7 @@ namespace Game.Core;
 /// <summary>The effects, each named after what happens. One cuts off the one before it on the same voice.</summary>
 public sealed partial class AudioEffectManager
 {
-    private static readonly string[] effectNames =
+    internal static readonly string[] effectNames =
     [
         "missNote", "breakNote", "newBestScore", "effectEndless", "effectLose", "onlineWin", "onlineDeath", "onlineWinResult",
         "effectAddFriend", "playGame", "gameStart", "loadingAp", "changeTab", "rubyEffect", "openBox", "starCrownShow",
