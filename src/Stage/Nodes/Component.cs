@@ -76,6 +76,9 @@ public abstract class Component
 
     public override string ToString() => $"{GetType().Name} on {Node?.Path ?? "no node"}";
 
+    /// <summary>The node has another parent, or another place among its siblings. Also comes while it sleeps.</summary>
+    internal virtual void MovedInTree() { }
+
     internal void CallUpdate() => Update();
 
     internal void CallLateUpdate() => LateUpdate();

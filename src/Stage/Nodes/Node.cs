@@ -61,6 +61,7 @@ public sealed partial class Node
             {
                 parent.children.Remove(this);
                 parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+                TellMoved();
             }
             else
             {
@@ -149,7 +150,14 @@ public sealed partial class Node
         else
             scene?.Take(this);
         PlaceChanged();
+        TellMoved();
         EnterScene(scene);
+    }
+
+    private void TellMoved()
+    {
+        for (var i = 0; i < components.Count; i++)
+            components[i].MovedInTree();
     }
 
     private void EnterScene(Scene? scene)

@@ -41,6 +41,14 @@ public static class PointerHub
         }
     }
 
+    /// <summary>Whether the finger still touches the screen.</summary>
+    public static bool IsDown(int id)
+    {
+        foreach (var finger in fingers)
+            if (finger.Id == id) return finger.IsDown;
+        return false;
+    }
+
     /// <summary>Raised for each press before anyone gets it, for what any touch ends.</summary>
     public static event Action<Pointer>? Pressing;
 

@@ -6,7 +6,7 @@ namespace Stage.World;
 /// A way to colour sprites beyond a plain tint, with properties set by name. Renderers may share one; what is set on it
 /// then shows on all of them.
 /// </summary>
-public sealed class Material
+public sealed partial class Material
 {
     /// <summary>Two colours blended from bottom to top: "_TopColor" and "_BottomColor".</summary>
     public const string SpriteGradient = "Custom/SpriteGradient";

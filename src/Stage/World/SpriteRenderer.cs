@@ -84,52 +84,9 @@ public sealed class SpriteRenderer : Drawn, IColoured
         var drawn = Size;
         var area = new Rect(-sprite.Pivot.X * drawn.X, -sprite.Pivot.Y * drawn.Y, drawn.X, drawn.Y);
         var unit = 1 / sprite.PixelsPerUnit;
-        if (Material != null) DrawWith(Material, painter, sprite, area, unit);
+        if (Material != null) Material.Draw(painter, sprite, area, unit, Colour);
         else if (mode == SpriteMode.Sliced) painter.Sliced(sprite, area, unit, Colour);
         else if (mode == SpriteMode.Tiled) painter.Tiled(sprite, area, unit, Colour);
         else painter.Sprite(sprite, area, Colour);
     }
-
-    private void DrawWith(Material material, Painter painter, Sprite sprite, in Rect area, float unit)
-    {
-        var values = material.Values;
-        switch (material.Shader)
-        {
-            case Material.SpriteGradient:
-                painter.Gradient(sprite, area, unit, Corners.Vertical(Shaded(values[0]), Shaded(values[1])));
-                break;
-            case Material.CornerGradient:
-                painter.Gradient(sprite, area, unit, new Corners(Shaded(values[0]), Shaded(values[1]), Shaded(values[2]), Shaded(values[3])));
-                break;
-            case Material.SpriteFill:
-                painter.Filled(sprite, area, new Fill(values[0].R, FillKind.Vertical), Colour);
-                break;
-            case Material.SpriteArc:
-                painter.Filled(sprite, area, new Fill(values[0].R / 360, FillKind.Radial), Colour);
-                break;
-            case Material.AlphaGradient:
-                DrawDimmed(painter, sprite, area, unit, values[0].R, Math.Clamp(values[1].R, 0, 1));
-                break;
-        }
-    }
-
-    private void DrawDimmed(Painter painter, Sprite sprite, in Rect area, float unit, float alpha, float part)
-    {
-        var cut = area.Y + area.Height * part;
-        if (part > 0)
-        {
-            painter.PushClip(new Rect(area.X - 1, area.Y - 1, area.Width + 2, cut - area.Y + 1));
-            painter.Sliced(sprite, area, unit, Colour.WithAlpha(Colour.A * alpha));
-            painter.PopClip();
-        }
-        if (part < 1)
-        {
-            painter.PushClip(new Rect(area.X - 1, cut, area.Width + 2, area.Top - cut + 1));
-            painter.Sliced(sprite, area, unit, Colour);
-            painter.PopClip();
-        }
-    }
-
-    /// <summary>A gradient's colours take the renderer's opacity when they are made, so it must not count twice.</summary>
-    private Tint Shaded(Tint colour) => new(colour.R * Colour.R, colour.G * Colour.G, colour.B * Colour.B, Math.Min(colour.A, Colour.A));
 }

@@ -1,0 +1,194 @@
+using System.Numerics;
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Pointers;
+using Stage.World;
+
+namespace Stage.Ui;
+
+/// <summary>Shows the interface below its node, and finds what is pressed there.</summary>
+/// <remarks>
+/// A canvas below another one keeps its place there but has an order of its own: so a single control can be lifted over
+/// a dimmed screen.
+/// </remarks>
+public sealed partial class Canvas : Component, IView, ITouchLayer
+{
+    /// <summary>Canvases on the screen are drawn after all cameras.</summary>
+    private const float OverCameras = 1000;
+
+    private static readonly List<Canvas> live = [];
+    private Canvas? above;
+    private CanvasInWorld? inWorld;
+    private Camera2D? camera;
+    private CanvasPlace place;
+    private Vector2 reference = new(Screen.Width, Screen.Height);
+    private float matchHeight;
+    private int order;
+    private string layer = SortingLayers.Default;
+
+    public static IReadOnlyList<Canvas> All => live;
+
+    public CanvasPlace Place
+    {
+        get => place;
+        set
+        {
+            place = value;
+            Refit();
+        }
+    }
+
+    /// <summary>The camera that shows it; without one the main camera does.</summary>
+    public Camera2D? Camera
+    {
+        get => camera.OrNull() ?? Camera2D.Main;
+        set => camera = value;
+    }
+
+    /// <summary>Canvases of a higher order lie over the others.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            if (inWorld != null)
+                inWorld.Order = value;
+        }
+    }
+
+    /// <summary>Its sorting layer among the things of the world, unless it is on the screen.</summary>
+    public string Layer
+    {
+        get => layer;
+        set
+        {
+            layer = value;
+            if (inWorld != null)
+                inWorld.Layer = value;
+        }
+    }
+
+    /// <summary>The size that the interface was made for. It scales so that its width or height fits the screen.</summary>
+    public Vector2 Reference
+    {
+        get => reference;
+        set
+        {
+            reference = value;
+            Refit();
+        }
+    }
+
+    /// <summary>0 scales with the screen's width, 1 with its height, and anything between with both.</summary>
+    public float MatchHeight
+    {
+        get => matchHeight;
+        set
+        {
+            matchHeight = value;
+            Refit();
+        }
+    }
+
+    public Box Box => Node.Box();
+
+    public float Depth => place == CanvasPlace.Screen ? OverCameras + order : (Camera?.Depth ?? 0) + 0.5f;
+
+    /// <summary>From the coordinates of the nodes' world to the phone's screen.</summary>
+    public Matrix3x2 ToScreen => Outermost.place == CanvasPlace.Screen ? Matrix3x2.Identity : Outermost.Camera?.View ?? Matrix3x2.Identity;
+
+    /// <summary>The canvas that holds this one, if any; else itself.</summary>
+    public Canvas Outermost => above is { IsLive: true } ? above.Outermost : this;
+
+    /// <summary>The topmost canvas on the screen.</summary>
+    public static Canvas? Top
+    {
+        get
+        {
+            Canvas? top = null;
+            foreach (var canvas in live)
+            {
+                if (top == null || canvas.Depth >= top.Depth)
+                    top = canvas;
+            }
+            return top;
+        }
+    }
+
+    /// <summary>Makes a canvas on the screen at the top of a scene.</summary>
+    public static Canvas Create(Scene scene, string name, int order = 0) => scene.Add(name).Add<Canvas>(canvas => canvas.Order = order);
+
+    /// <summary>Sends a named notice to everything on every canvas, hidden ones too.</summary>
+    public static void NotifyAll(string notice, object? data = null)
+    {
+        foreach (var canvas in SceneTree.FindAll<Canvas>())
+        {
+            if (canvas.Node.Parent?.GetAbove<Canvas>() == null)
+                canvas.Node.Notify(notice, data, below: true);
+        }
+    }
+
+    protected override void Enabled()
+    {
+        if (live.Count == 0)
+            Layouts.Begin();
+        live.Add(this);
+        Refit();
+    }
+
+    protected override void Disabled()
+    {
+        live.Remove(this);
+        Screen.Remove(this);
+        PointerHub.Remove(this);
+        inWorld?.Destroy();
+        inWorld = null;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (place == CanvasPlace.Camera && above == null)
+            FitCamera();
+    }
+
+    private void Refit()
+    {
+        if (!IsLive)
+            return;
+        above = Node.Parent?.GetAbove<Canvas>();
+        Screen.Remove(this);
+        PointerHub.Remove(this);
+        PointerHub.Add(this);
+        if (place == CanvasPlace.Screen)
+            Screen.Add(this);
+        else if (inWorld == null)
+            inWorld = Node.Add<CanvasInWorld>(it => (it.Canvas, it.Order, it.Layer) = (this, order, layer));
+        if (above != null)
+            return;
+
+        if (place == CanvasPlace.Screen)
+            Fit(new Rect(0, 0, Screen.Width, Screen.Height));
+        else if (place == CanvasPlace.Camera)
+            FitCamera();
+        else
+            Box.Extra = reference;
+    }
+
+    private void FitCamera()
+    {
+        if (Camera is { } shows)
+            Fit(shows.Seen);
+    }
+
+    /// <summary>Covers an area of the nodes' world, scaled by the reference size.</summary>
+    private void Fit(in Rect area)
+    {
+        var scale = MathF.Pow(area.Width / reference.X, 1 - matchHeight) * MathF.Pow(area.Height / reference.Y, matchHeight);
+        var box = Box;
+        box.Extra = area.Size / scale;
+        Node.LocalScale = new Vector2(scale);
+        Node.Position = new Vector3(area.Min + area.Size * box.Pivot, Node.Position.Z);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Stage.Drawing;
+using Stage.Ui;
+
+namespace Stage.Tests.Ui;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly TouchStage stage = new(0.1f);
+    private readonly List<string> told = [];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_button_clicks_unless_it_is_disabled_covered_or_left()
+    {
+        var panel = stage.Canvas.Box.AddBox("Panel").Fill();
+        var group = panel.With<Group>();
+        var button = AddButton(panel, "Play", 0);
+        button.Box.AddBox("Text").Fill().With<Label>(label => label.Text = "Play");
+        stage.Frames();
+
+        stage.Tap("Play");
+        told.ShouldBe(["Play"]);
+
+        var middle = TouchStage.MiddleOf(button.Node);
+        stage.Press(middle);
+        button.IsPressed.ShouldBeTrue();
+        stage.Move(middle + new Vector2(0, 400));
+        button.IsPressed.ShouldBeFalse();
+        stage.Release(middle + new Vector2(0, 400));
+
+        group.Interactable = false;
+        stage.Tap("Play");
+        group.Interactable = true;
+
+        var cover = stage.Canvas.Box.AddBox("Cover").Fill();
+        cover.With<Image>();
+        Should.Throw<InvalidOperationException>(() => stage.Tap("Play")).Message.ShouldContain("Cover");
+        stage.Tap(middle);
+        told.ShouldBe(["Play"]);
+
+        // A cover that lets presses through is only seen.
+        cover.With<Group>().BlocksPresses = false;
+        stage.Tap("Play");
+        told.ShouldBe(["Play", "Play"]);
+    }
+
+    [Fact]
+    public void A_higher_canvas_takes_the_press_and_a_lifted_control_lies_over_all()
+    {
+        var low = AddButton(stage.Canvas.Box, "Low", 0);
+        var high = Canvas.Create(stage.Scene, "High", order: 5);
+        AddButton(high.Box, "Over", 0);
+        stage.Frames();
+        stage.Tap(TouchStage.MiddleOf(low.Node));
+        low.Node.Add<Canvas>().Order = 9;
+        stage.Frames();
+        stage.Tap("Low");
+        told.ShouldBe(["Over", "Low"]);
+    }
+
+    [Fact]
+    public void Nothing_is_pressed_outside_a_mask()
+    {
+        var window = stage.Canvas.Box.AddBox("Window").Place(Anchor.Middle, 0, 0, 300, 100);
+        window.With<Mask>();
+        AddButton(window, "Tall", 0).Box.Size = new Vector2(200, 600);
+        stage.Tap(new Vector2(540, 1100));
+        told.ShouldBeEmpty();
+        stage.Tap(new Vector2(540, 1000));
+        told.ShouldBe(["Tall"]);
+    }
+
+    private Button AddButton(Box parent, string name, float y)
+    {
+        var box = parent.AddBox(name).Place(Anchor.Middle, 0, y, 300, 120);
+        box.With<Image>(image => image.Colour = Tint.FromRgb(0x3355cc));
+        return box.With<Button>(button => button.OnClick(() => told.Add(name)));
+    }
+}
