@@ -5,7 +5,7 @@ using Stage.Nodes;
 namespace Stage.Ui;
 
 /// <summary>Something seen in the interface, drawn over the box of its node.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IColoured
 {
     private Box? box;
 

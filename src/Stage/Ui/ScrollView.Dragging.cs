@@ -6,7 +6,7 @@ using Stage.Pointers;
 namespace Stage.Ui;
 
 // A finger on a scroll view. What it means shows after a few pixels: this view's direction, or that of one around it.
-public sealed partial class ScrollView : IPointerDrag
+public sealed partial class ScrollView : IPointerDrag, IPointerWheel
 {
     /// <summary>Speed is measured over the last moves, since single ones tremble.</summary>
     private const int Samples = 6;
@@ -47,8 +47,15 @@ public sealed partial class ScrollView : IPointerDrag
         base.Disabled();
     }
 
-    /// <summary>Turned by the mouse wheel.</summary>
-    internal bool Wheel(Vector2 steps)
+    void IPointerWheel.PointerWheel(in Pointer pointer, Vector2 steps)
+    {
+        for (var view = this; view != null && !view.Turn(steps); view = view.Node.Parent?.GetAbove<ScrollView>())
+        {
+        }
+    }
+
+    /// <summary>False when there is nothing more to see that way, and a view around this one may turn instead.</summary>
+    private bool Turn(Vector2 steps)
     {
         const float step = 160;
         var end = End;

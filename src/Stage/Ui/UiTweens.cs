@@ -1,20 +1,16 @@
 using System.Numerics;
-using Stage.Drawing;
 using Stage.Tweens;
 
 namespace Stage.Ui;
 
-/// <summary>Moving, fading and filling what the interface is made of. The target of each is the component it is called on.</summary>
+/// <summary>
+/// Moving, sizing and filling what the interface is made of; pictures and texts fade as everything that has a colour does.
+/// The target of each tween is the component it is called on.
+/// </summary>
 public static class UiTweens
 {
     public static Tween FadeTo(this Group group, float end, float seconds) =>
         Tween.To(group, () => group.Alpha, value => group.Alpha = value, end, seconds, float.Lerp);
-
-    public static Tween FadeTo(this Graphic graphic, float end, float seconds) =>
-        Tween.To(graphic, () => graphic.Alpha, value => graphic.Alpha = value, end, seconds, float.Lerp);
-
-    public static Tween ColourTo(this Graphic graphic, Tint end, float seconds) =>
-        Tween.To(graphic, () => graphic.Colour, value => graphic.Colour = value, end, seconds, Tint.Lerp);
 
     /// <summary>Moves the box, seen from its anchors.</summary>
     public static Tween MoveTo(this Box box, Vector2 end, float seconds, bool snap = false) =>

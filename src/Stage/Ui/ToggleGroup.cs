@@ -1,0 +1,34 @@
+using Stage.Nodes;
+
+namespace Stage.Ui;
+
+/// <summary>Toggles of which one at a time is on, such as tabs.</summary>
+public sealed class ToggleGroup : Component
+{
+    private readonly List<Toggle> toggles = [];
+
+    /// <summary>Whether the chosen one can be switched off by another tap.</summary>
+    public bool AllowNone { get; set; }
+
+    public Toggle? Chosen => toggles.Find(static toggle => toggle.Value);
+
+    internal void Add(Toggle toggle)
+    {
+        if (!toggles.Contains(toggle))
+            toggles.Add(toggle);
+        if (toggle.Value)
+            Choose(toggle);
+    }
+
+    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+
+    /// <summary>Switches the others off; they tell so.</summary>
+    internal void Choose(Toggle chosen)
+    {
+        foreach (var toggle in toggles)
+        {
+            if (toggle != chosen)
+                toggle.Value = false;
+        }
+    }
+}
