@@ -1,4 +1,3 @@
-using System.Buffers;
 using Stage.Frame;
 using Stage.Nodes;
 
@@ -13,7 +12,8 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
 {
     private static readonly TimeSpan frameBudget = TimeSpan.FromSeconds(1 / 60d);
 
-    private readonly Dictionary<MessageBusType, List<Action<Message>>> listeners = new(50);
+    // An array is never changed once it is here: a delivery walks the one it found, whoever subscribes meanwhile.
+    private readonly Dictionary<MessageBusType, Action<Message>[]> listeners = new(50);
     private readonly Queue<Message> waiting = new(25);
     private bool isInit;
 
@@ -37,16 +37,19 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
     }
 
     /// <summary>Adds a handler; the last one added hears a message first. Remove the same one when its owner is hidden.</summary>
-    public void Subscribe(MessageBusType type, Action<Message> handler)
-    {
-        if (!listeners.TryGetValue(type, out var handlers))
-            listeners[type] = handlers = new List<Action<Message>>(20);
-
-        handlers.Add(handler);
-    }
+    public void Subscribe(MessageBusType type, Action<Message> handler) =>
+        listeners[type] = [.. listeners.GetValueOrDefault(type, []), handler];
 
     /// <summary>Removes one registration of the handler, if there is one.</summary>
-    public void Unsubscribe(MessageBusType type, Action<Message> handler) => listeners.GetValueOrDefault(type)?.Remove(handler);
+    public void Unsubscribe(MessageBusType type, Action<Message> handler)
+    {
+        if (!listeners.TryGetValue(type, out var handlers))
+            return;
+
+        var at = Array.IndexOf(handlers, handler);
+        if (at >= 0)
+            listeners[type] = [.. handlers[..at], .. handlers[(at + 1)..]];
+    }
 
     public void SendMessage(Message message, bool immidiately)
     {
@@ -69,26 +72,19 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
 
     private void Deliver(Message message)
     {
-        if (!listeners.TryGetValue(message.messageType, out var handlers) || handlers.Count == 0)
+        if (!listeners.TryGetValue(message.messageType, out var handlers))
             return;
 
-        // A copy, since handlers come and go while they are called; a borrowed one, since tiles do so in the middle of a song.
-        var count = handlers.Count;
-        var called = ArrayPool<Action<Message>>.Shared.Rent(count);
-        handlers.CopyTo(called);
-        for (var i = count - 1; i >= 0; i--)
+        for (var i = handlers.Length - 1; i >= 0; i--)
         {
             try
             {
-                called[i](message);
+                handlers[i](message);
             }
             catch (Exception e)
             {
-                Fault.Report($"{message.messageType} in {called[i].Target}", e);
+                Fault.Report($"{message.messageType} in {handlers[i].Target}", e);
             }
         }
-
-        Array.Clear(called, 0, count);
-        ArrayPool<Action<Message>>.Shared.Return(called);
     }
 }

@@ -1,0 +1,55 @@
+using Game.Config;
+using Game.Ui.Menu;
+using Stage.Nodes;
+
+namespace Game.App;
+
+// The menu layer: the bars over the screens.
+public sealed partial class SceneManager
+{
+    /// <summary>The bars that show when a scene comes to the front. Scenes not named here leave them as they are.</summary>
+    private static readonly Dictionary<string, MainMenuState> menuStateByScene = new(30);
+
+    private MenuSceneUGUI? menu;
+
+    public MenuSceneUGUI? mainMenu => menu.OrNull();
+
+    public bool isMenuReady { get; private set; }
+
+    /// <summary>The menu layer is there.</summary>
+    public void RegisterMenu(MenuSceneUGUI loaded)
+    {
+        menu = loaded;
+        isMenuReady = true;
+    }
+
+    public void LoadMenu() => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3));
+
+    /// <summary>Loads the menu layer, which then opens a screen.</summary>
+    public void LoadMenu(Scenes scene, object? d = null, SSCallBackDelegate? onLoaded = null) =>
+        Stack?.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuSceneUGUI.Data { nextScene = scene, data = d }, onLoaded);
+
+    /// <summary>Loads the menu layer after the splash.</summary>
+    public void LoadMenuFirst(SSCallBackDelegate? onActive = null) => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3), "first", onActive);
+
+    public void SetMenuState(MainMenuState state) => mainMenu?.SetMenuState(state);
+
+    public void SetMenuBtn(MergeSceneType type) => mainMenu?.SetMenuBtn(type);
+
+    /// <summary>Changes which bars show over a scene that has its say in them.</summary>
+    public void ChangeStateMenuForScene(Scenes scene, MainMenuState state)
+    {
+        if (menuStateByScene.ContainsKey(scene.GetName()))
+            menuStateByScene[scene.GetName()] = state;
+    }
+
+    public void SwitchTabMenu(bool isSonglist) => mainMenu?.SwitchTab(isSonglist);
+
+    public void SwitchTabMenu(MergeSceneType type) => mainMenu?.SwitchTab(type);
+
+    private void OnSceneOpened(string sceneName)
+    {
+        if (isMenuReady && menuStateByScene.TryGetValue(sceneName, out var state))
+            SetMenuState(state);
+    }
+}

@@ -1,0 +1,126 @@
+using Game.Analytics;
+using Game.Config;
+using Game.Onboarding;
+using Stage.Frame;
+
+namespace Game.App;
+
+// Pop-ups, the back key and the loading overlay.
+public sealed partial class SceneManager
+{
+    private const float OverlayAlpha = 0.5f;
+
+    /// <summary>The number of open scene pop-ups.</summary>
+    public int popUpActive => Stack?.M_StackPopUp ?? 0;
+
+    /// <summary>The back key does nothing, for the player has to wait.</summary>
+    public bool blockBackBtn { get; set; }
+
+    /// <summary>Opens a pop-up, which is a view or a scene, with its data.</summary>
+    public void OpenPopup(Scenes popup, object? data = null)
+    {
+        if (LoadPopupWithStateView(popup, data))
+            return;
+        AnalyticsHelper.Instance.LogOpenScene(popup.GetName());
+        Stack?.PopUp(popup.GetName(), data);
+    }
+
+    /// <summary>Opens a scene as a pop-up that leaves what lies behind it bright.</summary>
+    public void OpenPopupNoShield(Scenes popup, object? data = null)
+    {
+        AnalyticsHelper.Instance.LogOpenScene(popup.GetName());
+        Stack?.PopUpNoShield(popup.GetName(), data);
+    }
+
+    /// <summary>Opens a view as a screen. Does nothing for what is a scene.</summary>
+    public void OpenScreen(Scenes popup, object? data = null) => LoadScreenWithStateView(popup, data);
+
+    /// <summary>Opens a pop-up if it is a view, and answers whether it is.</summary>
+    public bool LoadPopupWithStateView(Scenes popup, object? data = null)
+    {
+        if (!InfoPrefabs.ScenesMapper.TryGetValue(popup, out var name))
+            return false;
+        SV_Root.Instance.LoadPopup(name, data);
+        return true;
+    }
+
+    /// <inheritdoc cref="LoadPopupWithStateView"/>
+    public bool LoadScreenWithStateView(Scenes popup, object? data = null)
+    {
+        if (!InfoPrefabs.ScenesMapper.TryGetValue(popup, out var name))
+            return false;
+        SV_Root.Instance.LoadScreen(name, data);
+        return true;
+    }
+
+    /// <summary>Closes the scene pop-up in front, else the screen in front if another one lies below it.</summary>
+    public void CloseScene()
+    {
+        MessageBus.Annouce(MessageBusType.OnPopupClose);
+        Stack?.Close();
+    }
+
+    public void ClosePopupWithName(string name) => Stack?.ClosePopupWithName(name);
+
+    /// <summary>Closes every scene pop-up at once.</summary>
+    public void CloseAllPopup() => Stack?.CloseAllPopupok();
+
+    public bool IsPopUpShow() => popUpActive > 0;
+
+    public bool HasPopup() => Stack is { M_StackPopUp: > 0 };
+
+    /// <summary>What the back key does where a scene has no answer of its own.</summary>
+    public void KeyBackCall()
+    {
+        if (blockBackBtn || Stack is not { M_IsBusy: false } stack || stack.GetIsLoadingShield())
+            return;
+        if (stack.M_StackPopUp > 0)
+            CloseScene();
+        else if (CurrentScene == Scenes.ModeMenu)
+            OpenScene(Scenes.MergeSceneUI_1, MergeSceneType.SOCIAL);
+    }
+
+    /// <summary>Asks whether to leave the game.</summary>
+    public void QuitGame() => OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel
+    {
+        title = Localization.Get("364"),
+        message = Localization.Get("367"),
+        messageYes = Localization.Get("365"),
+        messageNo = Localization.Get("366"),
+        OnNoButtonClicked = () => { },
+        OnYesButtonClicked = Loop.Quit,
+    });
+
+    /// <summary>Shows or hides the overlay that makes the player wait.</summary>
+    /// <param name="timeOut">Seconds until it hides by itself and calls back; 0 for the usual time.</param>
+    /// <param name="isLockScene">Only holds off touches, without a sign that something loads.</param>
+    public void SetLoadingVisible(bool isActive, float timeOut = 0, NoParamCallback? callback = null, bool isLockScene = false)
+    {
+        if (isActive)
+        {
+            if (timeOut == 0 && ConfigManager.Instance.configs is { } tuning)
+                timeOut = tuning.timeOutLoading;
+            blockBackBtn = true;
+            Stack?.ShowLoading(OverlayAlpha, timeOut, callback, OverlayAlpha, isLockScene);
+        }
+        else
+        {
+            Stack?.HideLoading();
+            blockBackBtn = false;
+        }
+    }
+
+    public bool GetIsLoadingShield() => Stack?.GetIsLoadingShield() ?? false;
+
+    /// <summary>Lets the parts of the game that know no screens speak to the player.</summary>
+    private void ConnectMessages()
+    {
+        PreDownloadSongManager.ShowMessage = (title, message) => OpenPopup(Scenes.MessagePopup, new MessagePopupData
+        {
+            type = MessagePopupType.Ok,
+            title = Localization.Get(title),
+            content = Localization.Get(message),
+        });
+        PreDownloadSongManager.ShowPopUpOutOfStorage = () => OpenPopup(Scenes.OverloadHardDisk);
+    }
+}

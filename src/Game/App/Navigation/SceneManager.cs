@@ -1,0 +1,187 @@
+using System.Collections;
+using Game.Analytics;
+using Game.Config;
+using Game.Ui.Menu;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Routines;
+
+namespace Game.App;
+
+/// <summary>
+/// The way from any screen to any other: opens screens and pop-ups by id, whether they are scenes or views, and knows
+/// what is in front.
+/// </summary>
+/// <remarks>Pop-ups, the menu's bars and the queue of waiting pop-ups have files of their own.</remarks>
+public sealed partial class SceneManager : MonoSingleton<SceneManager>
+{
+    private const float TabChangeSeconds = 0.12f;
+    private const float GoToGameSeconds = 0.3f;
+
+    // Flags of this run that screens keep here.
+    public bool needAds;
+    public bool sessionForShowLockSonglist;
+    public bool firstloadSonglist = true;
+    public bool checkedShowGift;
+    public bool activeOnboardingControll;
+    public bool levelupShowed;
+    public bool firstSessionSonglist = true;
+    public bool fromPopular;
+
+    private SceneLocationForAnalytics location = SceneLocationForAnalytics.home;
+
+    /// <summary>Told where an animated change of screens leads.</summary>
+    public event Action<Scenes>? onSceneChange;
+
+    public SceneLocationForAnalytics sceneLocation
+    {
+        get => location;
+        set
+        {
+            PreviousSceneLocation = location;
+            location = value;
+        }
+    }
+
+    public SceneLocationForAnalytics PreviousSceneLocation { get; private set; } = SceneLocationForAnalytics.home;
+
+    /// <summary>The screen in front.</summary>
+    public Scenes CurrentScene { get; internal set; } = Scenes.IntroScene;
+
+    public Scenes BeforeScene { get; internal set; } = Scenes.IntroScene;
+
+    private static SSSceneManager? Stack => SSSceneManager.Instance;
+
+    private bool IsInGame => CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline;
+
+    /// <summary>Once at start-up, when the scene stack is there.</summary>
+    public void Initialize()
+    {
+        menuStateByScene.Clear();
+        menuStateByScene[nameof(Scenes.ResultUI)] = MainMenuState.ShowTopBar;
+        foreach (var scene in (Scenes[])[Scenes.RoomPlayer, Scenes.GamePlayOnline, Scenes.LevelRanking, Scenes.Lobby])
+            menuStateByScene[scene.GetName()] = MainMenuState.HideAll;
+        if (Stack is { } stack)
+        {
+            stack.onSceneFocus -= OnSceneOpened;
+            stack.onSceneFocus += OnSceneOpened;
+        }
+        LoadPopupFlow();
+        RemovePopupFlowShow(Scenes.PopularSongPopup);
+        ConnectMessages();
+    }
+
+    /// <summary>Opens a screen with its data. From within a game the menu layer is loaded first, and opens it.</summary>
+    /// <param name="force">Changes at once, whatever is in front.</param>
+    /// <param name="onLoaded">Runs when the scene is switched on.</param>
+    public void OpenScene(Scenes scene, object? data = null, bool playAnm = false, bool force = false, SSCallBackDelegate? onLoaded = null)
+    {
+        ScenePopupTracking.StoreCurrentScene(scene.GetName());
+        MessageBus.Annouce(MessageBusType.OnChangeScene, scene);
+        if (force)
+        {
+            OnProgressChangeScene(scene, data, onLoaded);
+            return;
+        }
+        var target = ABTestManager.Instance.ABScene(scene);
+        if (IsInGame)
+            LoadMenu(target, data, onLoaded);
+        else
+            GoTo(target, data, playAnm, onLoaded);
+    }
+
+    /// <summary>Opens the screen that the menu layer was loaded for.</summary>
+    public void OpenSceneNormal(Scenes scene, object? data = null, bool playAnm = false)
+    {
+        var target = ABTestManager.Instance.ABScene(scene);
+        MessageBus.Annouce(MessageBusType.OnChangeScene, target);
+        if (target == Scenes.MergeSceneUI_1)
+        {
+            var tab = data as MergeSceneType? ?? MergeSceneType.SONGLIST;
+            if (CurrentScene == target && MergeSceneUGUI.Current is { } open)
+            {
+                LogV2.Log("Open tab: " + tab);
+                open.OpenObjecScene(tab, null);
+                return;
+            }
+            data = tab;
+        }
+        GoTo(target, data, playAnm, null);
+    }
+
+    /// <summary>Opens the song that was chosen, after the menu had time to show that it loads.</summary>
+    public void SetSmoothChangeToMainGame()
+    {
+        MessageBus.Annouce(MessageBusType.OnMergeSceneShowLoading);
+        Async.Call(() =>
+        {
+            if (this.IsAlive())
+                OpenScene(Scenes.GamePlay);
+        }, 0.01f);
+    }
+
+    public void SetSmoothChangeToMainGameRepLay() => Async.Call(() =>
+    {
+        if (this.IsAlive())
+            OpenScene(Scenes.GamePlay, "replay");
+    }, 0.01f);
+
+    /// <summary>A view that takes the whole screen came to the front.</summary>
+    public void RegisterSVRoot(string typeName) =>
+        CurrentScene = InfoPrefabs.ScenesMapper.FirstOrDefault(entry => entry.Value == typeName).Key;
+
+    /// <summary>The scene did not open, so what was in front still is.</summary>
+    internal void SceneFailed(string name)
+    {
+        if (CurrentScene.GetName() == name)
+            CurrentScene = BeforeScene;
+    }
+
+    private void GoTo(Scenes target, object? data, bool playAnm, SSCallBackDelegate? onLoaded)
+    {
+        if (target == CurrentScene)
+            return;
+        if (target is Scenes.GamePlay or Scenes.GamePlayOnline)
+        {
+            AudioEffectManager.Instance.StopBG(true, false);
+            Run(GoToGame(target, data, onLoaded));
+        }
+        else
+        {
+            if (target is not (Scenes.IntroScene or Scenes.SplashScreen))
+                AudioEffectManager.Instance.PlayBGwithCache(null, 3);
+            if (playAnm)
+                Run(ChangeAnimated(target, data, onLoaded));
+            else
+                OnProgressChangeScene(target, data, onLoaded);
+        }
+
+        var name = target.GetName();
+        if (!name.Contains("SongList") && !name.Contains("MergeSceneUI") && !name.Contains("SettingUI"))
+            PlaySongPreviewManager.Instance.Reset();
+    }
+
+    private IEnumerator GoToGame(Scenes target, object? data, SSCallBackDelegate? onLoaded)
+    {
+        AudioEffectManager.Instance.PlayGoToGame();
+        yield return Wait.Seconds(GoToGameSeconds);
+        OnProgressChangeScene(target, data, onLoaded);
+    }
+
+    private IEnumerator ChangeAnimated(Scenes target, object? data, SSCallBackDelegate? onLoaded)
+    {
+        onSceneChange?.Invoke(target);
+        yield return Wait.Seconds(TabChangeSeconds);
+        OnProgressChangeScene(target, data, onLoaded);
+    }
+
+    private void OnProgressChangeScene(Scenes scene, object? data, SSCallBackDelegate? onLoaded)
+    {
+        BeforeScene = CurrentScene;
+        CurrentScene = scene;
+        Stack?.Screen(scene.GetName(), data, onLoaded);
+        AnalyticsHelper.Instance.LogOpenScene(scene.GetName());
+        if (IsInGame)
+            AudioEffectManager.Instance.StopBG(true, false);
+    }
+}

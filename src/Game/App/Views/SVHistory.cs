@@ -1,0 +1,11 @@
+namespace Game.App;
+
+/// <summary>A view that was opened, with what it was opened with.</summary>
+public sealed class SVHistory
+{
+    public string stateName { get; private init; } = "";
+
+    public object? data { get; private init; }
+
+    public static SVHistory Create(string name, object? data) => new() { stateName = name, data = data };
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Stage.Nodes;
+using Stage.Routines;
+using Stage.Ui;
+
+namespace Game.App;
+
+/// <summary>
+/// Keeps the views of one kind with the order in which they were opened, and shows one of them at a time.
+/// How they change places is in SVManager.Transition.cs.
+/// </summary>
+public partial class SVManager : Component
+{
+    private bool _inited;
+
+    /// <summary>What was opened, the front view on top.</summary>
+    public Stack<SVHistory> svview_stack { get; } = new();
+
+    public TypeView typeView { get; set; }
+
+    /// <summary>The motions of a view that names none.</summary>
+    public SVPosition InFrom { get; set; } = SVPosition.ZoomIn;
+
+    public SVPosition OutTo { get; set; } = SVPosition.ZoomOut;
+
+    /// <summary>Dims what lies below the views and takes the touches there.</summary>
+    public Group? Fader { get; set; }
+
+    /// <summary>The first view is there without a motion.</summary>
+    public bool SkipTweenFirstTime { get; set; }
+
+    /// <summary>The views that exist, shown or not.</summary>
+    public List<SVView> views { get; } = [];
+
+    public bool isBusy { get; private set; }
+
+    public SVView? GetCurrentView() => _current.OrNull();
+
+    public SVView? GetView(string name) => views.Find(view => view.IsAlive() && view.Node.Name == name);
+
+    public bool isTweening(SVView view) => view.ViewState is SVState.Showing or SVState.Hiding;
+
+    public void DestroyView(SVView? view)
+    {
+        if (view == null)
+            return;
+        views.Remove(view);
+        if (view.IsAlive())
+            view.Node.Destroy();
+    }
+
+    public static Vector2 GetSVDirection(SVPosition position) => position switch
+    {
+        SVPosition.Left => new Vector2(-1, 0),
+        SVPosition.Right => new Vector2(1, 0),
+        SVPosition.Top => new Vector2(0, 1),
+        SVPosition.Bottom => new Vector2(0, -1),
+        _ => Vector2.Zero,
+    };
+
+    /// <summary>Brings a view to the front, and takes away the one that is there. No name, or an unknown one, only takes away.</summary>
+    /// <returns>The view, when it was not in front already.</returns>
+    public SVView? UpdateView(string to, object? data = null)
+    {
+        if (_inited)
+            SkipTweenFirstTime = false;
+        else
+            Begin();
+
+        var target = to.Length == 0 ? null : GetView(to);
+        if (target == GetCurrentView())
+            return null;
+        if (target != null)
+            target.data = data;
+        CutShort(target);
+        transitionCorotine = Run(DoTransition(GetCurrentView(), target));
+        return target;
+    }
+
+    /// <summary>Hides the front view.</summary>
+    public void HideTop() => UpdateView("");
+
+    internal void CloseFront(TypeView type)
+    {
+        if (svview_stack.Count == 0)
+            return;
+        svview_stack.Pop();
+        MessageBus.Annouce(MessageBusType.OnPopupClose);
+        SV_Root.Instance.ShowAgain(this, type);
+    }
+
+    /// <summary>Hides the front view and forgets what was opened before it.</summary>
+    internal void CloseAll()
+    {
+        if (svview_stack.Count == 0)
+            return;
+        UpdateView("");
+        svview_stack.Clear();
+    }
+
+    private void Begin()
+    {
+        _inited = true;
+        foreach (var view in views)
+            view.Node.IsOn = false;
+        if (Fader == null)
+            return;
+        Fader.Alpha = 0;
+        Fader.Node.IsOn = false;
+    }
+}

@@ -1,0 +1,51 @@
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.App;
+
+// Builds the tree below the root, and makes the views.
+public sealed partial class SV_Root
+{
+    /// <summary>Over the scene pop-ups, and under the shields that hold touches off.</summary>
+    private const int CanvasOrder = 79;
+
+    public Canvas canvas { get; private set; } = null!;
+
+    protected override void Created()
+    {
+        Node.KeepAcrossScenes();
+        if (sv_ctrl.Count > 0)
+            return;
+        canvas = Node.GetOrAdd<Canvas>();
+        canvas.Order = CanvasOrder;
+        AddManager<ScreenViewCtrl>("Screens", TypeView.SCREEN, 0);
+        AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, 0.6f);
+        AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY, 0);
+    }
+
+    private void AddManager<T>(string name, TypeView type, float dim) where T : SVManager, new()
+    {
+        var box = Node.AddBox(name).Fill();
+        Group? fader = null;
+        if (dim > 0)
+        {
+            var shade = box.AddBox("Fader").Fill();
+            shade.With<Image>(image => image.Colour = Tint.FromRgb(0x0b0a1e, dim));
+            fader = shade.With<Group>(group => group.Alpha = 0);
+            shade.Node.IsOn = false;
+        }
+        sv_ctrl.Add(box.With<T>(manager =>
+        {
+            manager.typeView = type;
+            manager.Fader = fader;
+            manager.speed = 6;
+        }));
+    }
+
+    private static void LoadTemplate(string name, Action<Node?> use)
+    {
+        var path = InfoPrefabs.path + name;
+        use(Templates.Has(path) ? Templates.Create(path) : null);
+    }
+}

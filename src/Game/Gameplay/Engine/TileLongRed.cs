@@ -1,4 +1,0 @@
-namespace Game.Gameplay.Engine;
-
-/// <summary>A long red tile.</summary>
-public abstract partial class TileLongRed : TileBase;

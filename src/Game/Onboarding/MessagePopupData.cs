@@ -1,0 +1,22 @@
+namespace Game.Onboarding;
+
+/// <summary>A message for the player, and what follows from each button.</summary>
+public class MessagePopupData
+{
+    public MessagePopupType type;
+    public string title = "";
+    public string content = "";
+    public Action? OnYes;
+    public Action? OnNo;
+    public Action? OnConfirm;
+
+    /// <summary>Runs after the message has closed, whatever closed it. What opens next opens from here.</summary>
+    public Action? OnClose;
+
+    /// <summary>The confirm button drops <see cref="OnClose"/>.</summary>
+    public bool clearCloseCallback;
+    public bool showClose = true;
+    public Action? OnOK;
+    public Action? OnHideComplete;
+    public Action? OnShowComplete;
+}

@@ -1,0 +1,38 @@
+namespace Game.Profile;
+
+/// <summary>The player's progress on one song.</summary>
+public partial class PlayerSongModel
+{
+    public int id = -1;
+    public int star;
+    public int crown;
+
+    /// <summary>The best score without the multiplier; -1 for a song that is unlocked and was never played.</summary>
+    public int score;
+
+    /// <summary>The best score as it was shown.</summary>
+    public int scoreMult;
+
+    public int numAdsCheckPoint;
+    public UNLOCK_METHOD unlockMethod;
+    public string troveId = "";
+    public bool isFavourite;
+    public bool isWatchRewarded;
+
+    public PlayerSongModel() { }
+
+    public PlayerSongModel(int id, int crown, int star, int score, int scoreMult, bool isWatchRewarded, string troveId)
+    {
+        this.id = id;
+        this.crown = crown;
+        this.star = star;
+        this.score = score;
+        this.scoreMult = scoreMult;
+        this.isWatchRewarded = isWatchRewarded;
+        this.troveId = troveId;
+    }
+
+    public string GetCorrectId() => id < 1 ? troveId : id.ToString();
+
+    public bool IsAdReward() => isWatchRewarded || unlockMethod == UNLOCK_METHOD.REWARD_AD;
+}

@@ -1,7 +1,0 @@
-namespace Game.Profile;
-
-public class CountVideoAdsSongUnlock
-{
-    public int id;
-    public int videoWatchedCount;
-}

@@ -1,7 +1,0 @@
-namespace Game.Profile;
-
-public class SongEndlessInfo
-{
-    public int songId;
-    public int totalPlay;
-}

@@ -1,7 +1,0 @@
-namespace Game.Profile;
-
-public class SpecialSongItemData
-{
-    public int songId;
-    public int adsViewed;
-}
