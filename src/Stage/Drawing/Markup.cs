@@ -50,7 +50,8 @@ sealed class Markup
             if (letter != '\r') Text.Add(letter == '\t' ? ' ' : letter);
     }
 
-    private bool Apply(ReadOnlySpan<char> tag)
+    /// <summary>Takes a tag, without its brackets; false when it is none.</summary>
+    internal bool Apply(ReadOnlySpan<char> tag)
     {
         switch (tag)
         {

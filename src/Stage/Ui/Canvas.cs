@@ -70,7 +70,7 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
         }
     }
 
-    /// <summary>The size that the interface was made for. It scales so that its width or height fits the screen.</summary>
+    /// <summary>The size that the interface was made for. It scales so that its width or height fits the screen; in the world it keeps this size.</summary>
     public Vector2 Reference
     {
         get => reference;
@@ -173,7 +173,14 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
         else if (place == CanvasPlace.Camera)
             FitCamera();
         else
-            Box.Extra = reference;
+            StandInWorld();
+    }
+
+    private void StandInWorld()
+    {
+        Box.Extra = reference;
+        if (Node.LocalScale == Vector2.One)
+            Node.LocalScale = new Vector2(1 / Letterbox.PixelsPerUnit);
     }
 
     private void FitCamera()

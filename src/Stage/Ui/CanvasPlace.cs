@@ -9,6 +9,6 @@ public enum CanvasPlace
     /// <summary>In front of a camera, filling what it shows, among the things of the world.</summary>
     Camera,
 
-    /// <summary>In the world, where its node stands. One unit of the interface is one pixel of the play field.</summary>
+    /// <summary>In the world, where its node stands. Unless the node has a scale, one unit of the interface is one pixel of the play field.</summary>
     World,
 }

@@ -17,8 +17,12 @@ public abstract class Control : Component
     private const float Stiffness = 900;
     private const float Damping = 38;
 
+    /// <summary>Seconds between both looks, so that a short pause of a whole screen does not flicker.</summary>
+    private const float FadeSeconds = 0.2f;
+
     private float pressed;
     private float speed;
+    private float fade = 1;
     private Box? box;
 
     public Box Box => box is { IsDestroyed: false } && box.Node == Node ? box : box = Node.Box();
@@ -44,7 +48,16 @@ public abstract class Control : Component
     /// <summary>Gives it up without a click, because the finger turned out to want something else.</summary>
     public virtual void LetGo() => IsPressed = false;
 
+    protected override void Enabled() => fade = Look;
+
     protected override void Update()
+    {
+        if (fade != Look)
+            fade = Math.Clamp(fade + MathF.Sign(Look - fade) * Time.RealDelta / FadeSeconds * (1 - DisabledAlpha), DisabledAlpha, 1);
+        Spring();
+    }
+
+    private void Spring()
     {
         var goal = IsPressed && GivesWay ? 1f : 0f;
         if (pressed == goal && speed == 0)
@@ -66,13 +79,14 @@ public abstract class Control : Component
         (pressed, speed) = (0, 0);
     }
 
+    private float Look => FadesWhenDisabled && !CanBePressed ? DisabledAlpha : 1;
+
     internal bool Reaches(Vector2 local) => Box.Area.Grown(Reach).Contains(local);
 
     /// <summary>Before it is drawn with all below it.</summary>
     internal void Dress(Painter painter, ref Matrix3x2 view)
     {
-        if (FadesWhenDisabled && !CanBePressed)
-            painter.Alpha *= DisabledAlpha;
+        painter.Alpha *= fade;
         if (pressed == 0)
             return;
         var middle = Node.ToWorld(Box.Area.Center);

@@ -4,7 +4,8 @@ using Stage.Drawing;
 namespace Stage.Ui;
 
 /// <summary>A text in the interface. Rich tags, best fit, wrapping and alignment are part of its <see cref="TextStyle"/>.</summary>
-public sealed class Label : Graphic
+/// <remarks>What happens to a text that does not fit is in Label.Overflow.cs.</remarks>
+public sealed partial class Label : Graphic
 {
     private readonly TextLayout layout = new();
     private readonly TextLayout measure = new();
@@ -41,9 +42,6 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>What happens to lines that the box has no room for.</summary>
-    public TextOverflow Overflow { get; set; }
-
     /// <summary>Drawn around the letters where its width is above 0.</summary>
     public Tint OutlineColour { get; set; } = Tint.Black;
 
@@ -61,7 +59,7 @@ public sealed class Label : Graphic
         {
             if (!isMeasured)
             {
-                preferred = Ready().PreferredSize;
+                preferred = Measuring().PreferredSize;
                 isMeasured = true;
             }
             return preferred;
@@ -87,9 +85,6 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>Letters that hang over are seen as long as some of the text may be.</summary>
-    protected internal override float Overhang => Overflow == TextOverflow.Show ? Math.Max(preferred.X, 100) : 0;
-
     public override float PreferredHeight(float width)
     {
         if (!Style.Wrap)
@@ -97,7 +92,7 @@ public sealed class Label : Graphic
         if (measuredWidth != width)
         {
             measuredWidth = width;
-            measuredHeight = Ready().Measure(width).Y;
+            measuredHeight = Measuring().Measure(width).Y;
         }
         return measuredHeight;
     }
@@ -106,15 +101,27 @@ public sealed class Label : Graphic
     {
         if (text.Length == 0)
             return;
-        var cut = Overflow == TextOverflow.Cut;
-        if (cut)
-            painter.PushClip(area);
-        DrawText(painter, area);
-        if (cut)
-            painter.PopClip();
+        switch (Overflow)
+        {
+            case TextOverflow.Cut:
+                painter.PushClip(area);
+                DrawText(painter, area);
+                painter.PopClip();
+                break;
+            case TextOverflow.Scroll when PreferredSize.X > area.Width:
+                DrawScrolling(painter, area);
+                break;
+            case TextOverflow.Shorten:
+                Shorten(area.Size);
+                DrawText(painter, area);
+                break;
+            default:
+                DrawText(painter, area);
+                break;
+        }
     }
 
-    internal void DrawText(Painter painter, in Rect area)
+    private void DrawText(Painter painter, in Rect area)
     {
         if (ShadowColour.A > 0)
             painter.TextEdge(layout, area.Moved(ShadowOffset), ShadowColour with { A = ShadowColour.A * Colour.A }, OutlineWidth);
@@ -124,7 +131,7 @@ public sealed class Label : Graphic
     }
 
     /// <summary>Measuring has a layout of its own, so that it never disturbs the one that is drawn.</summary>
-    private TextLayout Ready()
+    private TextLayout Measuring()
     {
         measure.Text = text;
         measure.Style = Style;
@@ -135,6 +142,8 @@ public sealed class Label : Graphic
     {
         isMeasured = false;
         measuredWidth = float.NaN;
+        shortenedFor = default;
+        shownSince = double.NaN;
         ContentChanged();
     }
 }

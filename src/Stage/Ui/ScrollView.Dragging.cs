@@ -38,6 +38,7 @@ public sealed partial class ScrollView : IPointerDrag, IPointerWheel
     {
         PointerHub.Pressing -= Catch;
         PointerHub.Pressing += Catch;
+        base.Enabled();
     }
 
     protected override void Disabled()

@@ -166,6 +166,7 @@ public sealed partial class ScrollView : Control
 
     protected override void Update()
     {
+        base.Update();
         if (IsDragged)
             FollowFinger();
         if (!IsDragged)

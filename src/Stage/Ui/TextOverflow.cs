@@ -8,4 +8,10 @@ public enum TextOverflow
 
     /// <summary>It ends at the edge.</summary>
     Cut,
+
+    /// <summary>It ends where it still fits, with "…".</summary>
+    Shorten,
+
+    /// <summary>A line that is too long runs through its box, again and again. For styles that do not wrap.</summary>
+    Scroll,
 }

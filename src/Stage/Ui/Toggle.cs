@@ -46,7 +46,11 @@ public sealed class Toggle : Tappable
 
     protected override void Created() => ShowMarks();
 
-    protected override void Enabled() => Group?.Add(this);
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Group?.Add(this);
+    }
 
     protected override void Tapped()
     {

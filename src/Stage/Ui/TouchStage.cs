@@ -2,6 +2,7 @@ using System.Numerics;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Platform;
 using Stage.Pointers;
 
 namespace Stage.Ui;
@@ -25,6 +26,13 @@ public sealed class TouchStage : IDisposable
     /// <summary>An empty canvas over the whole screen.</summary>
     public Canvas Canvas { get; }
 
+    /// <summary>Length of a frame in seconds.</summary>
+    public double Step
+    {
+        get => stage.Step;
+        set => stage.Step = value;
+    }
+
     public void Frames(int count = 1) => stage.Frames(count);
 
     public void Seconds(double seconds) => stage.Seconds(seconds);
@@ -43,11 +51,13 @@ public sealed class TouchStage : IDisposable
             throw new InvalidOperationException($"{node.Path} is hidden.");
         var place = MiddleOf(node);
         var hit = PointerHub.Find(place, out _);
-        for (var above = hit?.Node; above != node; above = above.Parent)
-        {
-            if (above == null)
-                throw new InvalidOperationException($"A finger on {node.Path} at {place} hits {hit?.Node.Path ?? "nothing"}.");
-        }
+        var reached = hit?.Node;
+        while (reached != null && reached != node)
+            reached = reached.Parent;
+        // A text without a press of its own is tapped through the button it lies on.
+        var meant = PointerHub.Above<IPointerClick>(node.Box());
+        if (reached == null && (meant == null || PointerHub.Above<IPointerClick>(hit) != meant))
+            throw new InvalidOperationException($"A finger on {node.Path} at {place} hits {hit?.Node.Path ?? "nothing"}.");
         Tap(place);
     }
 
@@ -80,6 +90,22 @@ public sealed class TouchStage : IDisposable
     public void Move(Vector2 screen, int finger = 0) => PointerHub.Move(finger, screen, Stamp);
 
     public void Release(Vector2 screen, int finger = 0) => PointerHub.Release(finger, screen, Stamp);
+
+    /// <summary>Writes as the keyboard would, into the field that was tapped.</summary>
+    public void Type(string text)
+    {
+        Keyboard.Take(new KeyEvent(KeyPhase.Text, Key.None, '\0', KeyModifiers.None, text, Stamp));
+        stage.Frames();
+    }
+
+    /// <summary>Presses a key and lets it go.</summary>
+    public void Type(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        var symbol = key is >= Key.A and <= Key.Z ? (char)('a' + (key - Key.A)) : '\0';
+        Keyboard.Take(new KeyEvent(KeyPhase.Down, key, symbol, modifiers, "", Stamp));
+        Keyboard.Take(new KeyEvent(KeyPhase.Up, key, symbol, modifiers, "", Stamp));
+        stage.Frames();
+    }
 
     public static Vector2 MiddleOf(Node node) => node.Box().ToScreen(node.Box().Area.Center);
 

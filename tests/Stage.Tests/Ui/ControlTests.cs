@@ -1,5 +1,6 @@
 using System.Numerics;
 using Stage.Drawing;
+using Stage.Nodes;
 using Stage.Ui;
 
 namespace Stage.Tests.Ui;
@@ -70,6 +71,59 @@ public sealed class ControlTests : IDisposable
         told.ShouldBeEmpty();
         stage.Tap(new Vector2(540, 1000));
         told.ShouldBe(["Tall"]);
+    }
+
+    [Fact]
+    public void Setting_a_control_quietly_raises_nothing_and_a_finger_does()
+    {
+        var group = stage.Canvas.Node.Add<ToggleGroup>();
+        Toggle AddToggle(string name, float y) => stage.Canvas.Box.AddBox(name).Place(Anchor.Middle, 0, y, 200, 100)
+            .With<Toggle>(it => it.Group = group).OnChange(value => told.Add($"{name} {value}"));
+        var (first, second) = (AddToggle("First", 300), AddToggle("Second", 150));
+        var slider = stage.Canvas.Box.AddBox("Slider").Place(Anchor.Middle, 0, 0, 1000, 80).With<Slider>(it => (it.Max, it.Whole) = (10, true));
+        slider.OnChange(value => told.Add($"Slider {value}"));
+        stage.Frames();
+
+        first.SetQuietly(true);
+        slider.SetQuietly(99);
+        slider.Value.ShouldBe(10);
+        told.ShouldBeEmpty();
+
+        stage.Tap("Second");
+        stage.Tap("Second");
+        stage.Tap(new Vector2(40 + 310, 960));
+        told.ShouldBe(["First False", "Second True", "Slider 3"]);
+    }
+
+    [Fact]
+    public void Only_the_control_in_the_spotlight_can_be_pressed()
+    {
+        AddButton(stage.Canvas.Box, "Free", 0);
+        AddButton(stage.Canvas.Box, "Dark", 400);
+        var over = Canvas.Create(stage.Scene, "Lesson", order: 1);
+        over.Box.AddBox("Dim").Fill().With<Spotlight>(light => light.Target = SceneTree.FindNode("Free")!.Box());
+        stage.Frames();
+        stage.Tap(TouchStage.MiddleOf(SceneTree.FindNode("Dark")!));
+        stage.Tap("Free");
+        told.ShouldBe(["Free"]);
+    }
+
+    [Fact]
+    public void A_drop_down_opens_over_everything_and_closes_on_a_choice()
+    {
+        var menu = stage.Canvas.Box.AddBox("Menu").Place(Anchor.Bottom, 0, 40, 500, 100).With<DropDown>(it => it.Options = ["One", "Two", "Three"]);
+        menu.Changed += value => told.Add($"{value}");
+        AddButton(stage.Canvas.Box, "Under", -600);
+        stage.Frames();
+        stage.Tap("Menu");
+        stage.Seconds(0.3);
+        stage.Tap(SceneTree.FindAll<Label>().First(label => label.Text == "Two").Node);
+        (menu.IsOpen, menu.Value).ShouldBe((false, 1));
+
+        stage.Tap("Menu");
+        stage.Tap(new Vector2(20, 1900));
+        menu.IsOpen.ShouldBeFalse();
+        told.ShouldBe(["1"]);
     }
 
     private Button AddButton(Box parent, string name, float y)

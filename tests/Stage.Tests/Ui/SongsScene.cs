@@ -25,21 +25,25 @@ public static class SongsScene
 
     private static readonly string[] composers = ["Claude Debussy", "프레데리크 쇼팽", "पारंपरिक", "تقليدي", "Erik Satie"];
 
-    public static RecyclingList Build(Canvas canvas, int count, Action<int> play)
+    /// <summary>Titles that every machine draws alike, since only their letters are in the font that the game ships.</summary>
+    private static readonly string[] latin = ["Clair de Lune", "Für <color=#ffc04a>Elise</color>", "Gymnopédie <size=30>No. 1</size>", "The <b>Entertainer</b>"];
+
+    /// <param name="onlyLatin">For pictures that are compared; other scripts come from the system's fonts.</param>
+    public static RecyclingList Build(Box screen, int count, Action<int> play, bool onlyLatin = false)
     {
-        canvas.Box.With<Image>(image => image.Colour = Tint.FromRgb(0x171033));
-        canvas.Box.AddBox("Title").FillTop(100, down: 96, left: 64, right: 64)
+        screen.With<Image>(image => image.Colour = Tint.FromRgb(0x171033));
+        screen.AddBox("Title").FillTop(100, down: 96, left: 64, right: 64)
             .With<Label>(label => (label.Text, label.Style, label.Colour) = ("Songs <color=#ff5fa2>10,000</color>", heading, ink));
 
-        var list = canvas.Box.AddBox("List").Fill(0, 260, 0, 230).With<RecyclingList>(list =>
+        var list = screen.AddBox("List").Fill(0, 260, 0, 230).With<RecyclingList>(list =>
         {
-            list.Kind = new RowKind(176, BuildRow, (row, index) => Show(row, index, play));
+            list.Kind = new RowKind(176, BuildRow, (row, index) => Show(row, index, play, onlyLatin));
             list.Padding = new Border(48, 32, 48, 32);
             list.Spacing = new Vector2(24);
             list.Count = count;
         });
 
-        var button = canvas.Box.AddBox("Shuffle").PlaceMiddle(Anchor.Bottom, 0, 150, 520, 124);
+        var button = screen.AddBox("Shuffle").PlaceMiddle(Anchor.Bottom, 0, 150, 520, 124);
         button.With<Image>(image => (image.Colour, image.Radius) = (accent, 62));
         button.With<Button>();
         button.AddBox("Text").Fill().With<Label>(label => (label.Text, label.Style) = ("Play any song", action));
@@ -49,7 +53,7 @@ public static class SongsScene
     public static Spotlight Dim(Canvas canvas, Node free)
     {
         var layer = canvas.Box.AddBox("Dim").Fill();
-        layer.AddBox("Hint").PlaceMiddle(Anchor.Bottom, 0, 330, 800, 120)
+        layer.AddBox("Hint").PlaceMiddle(Anchor.Bottom, 0, free.Box().OnScreen.Top + 64, 800, 90)
             .With<Label>(label => (label.Text, label.Style) = ("Tap here to begin", action));
         return layer.With<Spotlight>(light => (light.Target, light.Radius) = (free.Box(), 80));
     }
@@ -67,11 +71,11 @@ public static class SongsScene
         row.Add<SongRow>();
     }
 
-    private static void Show(Node row, int index, Action<int> play)
+    private static void Show(Node row, int index, Action<int> play, bool onlyLatin)
     {
         row.Get<SongRow>()!.Play = () => play(index);
-        row.Find("Title")!.Get<Label>()!.Text = songs[index % songs.Length];
-        row.Find("Composer")!.Get<Label>()!.Text = $"{index + 1} · {composers[index % composers.Length]}";
+        row.Find("Title")!.Get<Label>()!.Text = onlyLatin ? latin[index % latin.Length] : songs[index % songs.Length];
+        row.Find("Composer")!.Get<Label>()!.Text = $"{index + 1} · {(onlyLatin ? "Public domain" : composers[index % composers.Length])}";
         var hue = index * 0.7f;
         row.Find("Cover")!.Get<Image>()!.Colour = new Tint(0.6f + 0.3f * MathF.Sin(hue), 0.5f + 0.2f * MathF.Sin(hue + 2), 0.85f);
     }

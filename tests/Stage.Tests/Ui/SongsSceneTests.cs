@@ -1,4 +1,6 @@
 using System.Numerics;
+using Stage.Drawing;
+using Stage.Nodes;
 using Stage.Ui;
 
 namespace Stage.Tests.Ui;
@@ -11,14 +13,31 @@ public sealed class SongsSceneTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Looks_as_on_record()
+    public void Ten_thousand_songs_scroll_under_a_finger()
     {
-        var list = SongsScene.Build(stage.Canvas, 10_000, played.Add);
+        var list = SongsScene.Build(stage.Canvas.Box, 10_000, played.Add);
         stage.Frames(2);
-        File.WriteAllBytes("/tmp/ui-songs.png", stage.Take().EncodePng());
-        list.JumpTo(5_000, -60);
+        list.JumpTo(5_000);
+        stage.Frames();
+        stage.Tap(list.NodeOf(5_001)!.Find("Play")!);
+        played.ShouldBe([5_001]);
+
         SongsScene.Dim(stage.Canvas, stage.Canvas.Node.Find("Shuffle")!);
         stage.Frames(2);
-        File.WriteAllBytes("/tmp/ui-dim.png", stage.Take().EncodePng());
+        Should.Throw<InvalidOperationException>(() => stage.Tap(list.NodeOf(5_001)!.Find("Play")!));
+        stage.Tap("Shuffle");
+    }
+
+    [Fact]
+    public void A_frame_in_which_nothing_changes_lays_out_and_allocates_nothing()
+    {
+        SongsScene.Build(stage.Canvas.Box, 10_000, played.Add);
+        stage.Canvas.Box.AddBox("Column").With<VerticalLayout>();
+        stage.Frames(60);
+        var (runs, before) = (Layouts.Runs, GC.GetAllocatedBytesForCurrentThread());
+        stage.Frames(60);
+        // The measurement itself takes a little.
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(200);
+        Layouts.Runs.ShouldBe(runs);
     }
 }
