@@ -50,6 +50,18 @@ public static class Art
     /// <summary>The drawing of that name. Ask while loading: the first call reads and draws the file.</summary>
     public static Sprite Sprite(string name) => sprites.GetOrAdd(name, static key => new Lazy<Sprite>(() => Load(key))).Value;
 
+    /// <summary>
+    /// Draws all art of a folder and those below it, on all cores and aside, so that a screen opens without a wait.
+    /// An empty name takes everything.
+    /// </summary>
+    public static Task Prepare(string folder)
+    {
+        var path = Path.Combine(Folder, folder);
+        if (!Directory.Exists(path)) return Task.CompletedTask;
+        return Task.Run(() => Parallel.ForEach(Directory.EnumerateFiles(path, "*.svg", SearchOption.AllDirectories),
+            static file => Sprite(Path.GetRelativePath(Folder, file)[..^4].Replace('\\', '/'))));
+    }
+
     /// <summary>Turns SVG text into a picture of the given size.</summary>
     public static Picture Rasterise(string svg, int width, int height)
     {
