@@ -1,17 +1,49 @@
+using Game.Config;
+
 namespace Game.Profile;
 
-/// <summary>By how much scores are multiplied: the player's own multiplier, and boosters for one game.</summary>
+/// <summary>By how much scores are multiplied: the player's own multiplier, a booster for one game, and boosters with a time.</summary>
 public static partial class MultiplierSystem
 {
+    private const int DefaultCap = 20;
+
+    /// <summary>1 while the booster is chosen for the next song, else 0.</summary>
     public static int BoostedMultiplier { get; set; }
 
-    public static bool IsUsingMultiplier => Config.ABTestManager.Instance.ABTestNextEvolution.isUsingMultiplier;
+    public static bool IsUsingMultiplier => ABTestManager.Instance.ABTestNextEvolution.isUsingMultiplier;
 
-    public static int CurrentMultiplier =>
-        IsUsingMultiplier ? Math.Clamp(PlayerDataService.Instance.GetPlayerData().multiplier, 1, MaxCap) : 1;
+    public static int MaxCap => ConfigManager.Instance.configsFrb is { maxMultiplier: not 0 } remote ? remote.maxMultiplier : DefaultCap;
 
-    public static int TotalMultiplier =>
-        IsUsingMultiplier && GlobalService.Instance.playmode != GAME_PLAY_MODE.ONLINE ? CurrentMultiplier + BoostedMultiplier : 1;
+    /// <summary>The player's own.</summary>
+    public static int CurrentMultiplier
+    {
+        get
+        {
+            if (!IsUsingMultiplier) return 1;
 
-    private static int MaxCap => Config.ConfigManager.Instance.configsFrb is { maxMultiplier: > 0 } remote ? remote.maxMultiplier : 20;
+            var profile = PlayerDataService.Instance.GetPlayerData();
+            if (profile.multiplier == 0)
+            {
+                profile.multiplier = 1;
+                PlayerDataService.Instance.ForceSave(true);
+            }
+            return Math.Min(profile.multiplier, MaxCap);
+        }
+    }
+
+    /// <summary>What scores are multiplied by now. Battles are fought on equal terms.</summary>
+    public static int TotalMultiplier
+    {
+        get
+        {
+            if (!IsUsingMultiplier || GlobalService.Instance.CurrentSongPlayType == GlobalService.BattleMode) return 1;
+            return CurrentMultiplier + BoostedMultiplier + (PlayerDataService.Instance.GetPlayerData().Inventory.infMultiplier > 0 ? 1 : 0);
+        }
+    }
+
+    public static void IncreaseMultiplier()
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        profile.multiplier = Math.Min(MaxCap, profile.multiplier + 1);
+    }
 }

@@ -1,76 +1,157 @@
-using Game.Config;
-using Stage.Storage;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Game.Social;
+using Stage.Nodes;
 
 namespace Game.Profile;
 
-/// <summary>The owner of the loaded profile: hands it out, changes its balances, saves it.</summary>
-public partial class PlayerDataService
+/// <summary>
+/// The one owner of the player's profile: loads it, hands it out, changes it and saves it. Callers get the record itself;
+/// after a merge with the cloud it is another one, so fetch it anew each time.
+/// </summary>
+public partial class PlayerDataService : MonoSingleton<PlayerDataService>
 {
-    private static PlayerDataService? instance;
+    private const string FileName = "ProfileService";
+    private const float SaveDelay = 2;
 
-    private readonly HashSet<int> tapped = [];
-    private PlayerDataModel? profile;
+    private PlayerDataModel? playerData;
+    private bool isInit;
+    private bool isNewUser;
+    private bool tween_running;
 
-    public static PlayerDataService Instance => instance ??= new PlayerDataService();
+    public bool IsInit() => isInit;
 
-    public static bool IsInstanceValid() => instance != null;
+    /// <summary>The profile began in this run.</summary>
+    public bool IsNewUser() => isNewUser;
 
-    /// <summary>The forced first tutorial is running.</summary>
-    public bool forceTutorial;
+    public bool IsCheckNeedSave() => playerData is { is_need_save: true };
 
-    /// <summary>The step of the second tutorial, counted in memory during play.</summary>
-    public int tempTutorial2Step;
-
-    /// <summary>Days since the game was installed, counted at midnight.</summary>
-    public int install_day_0h;
-
-    public int Tutorial2Step => tempTutorial2Step;
-
-    /// <summary>The first tutorial is behind the player. A flow that puts the songs in order counts it under another number.</summary>
-    public bool isTutorialDone
+    /// <summary>Loads the profile and counts this start; once a run.</summary>
+    public void Init()
     {
-        get => !forceTutorial && Preferences.GetInt("IS_NEW_USER", -1) == DoneMark;
-        set { if (value) Preferences.SetInt("IS_NEW_USER", DoneMark); }
+        if (isInit) return;
+
+        LogV2.Log("Init Player Data service");
+        isInit = true;
+        LoadPlayerData();
+        playerData!.SetupDeviceInfo();
+        InitTappedSongs();
+        CaculateInstallDay();
+        CalculateInstallDay0h(true);
     }
 
-    private static int DoneMark => ConfigManager.Instance.configsFrb?.TutorialFlow is { NeedRearrange: true } ? 2 : 1;
-
-    /// <summary>The song list has been put in the player's order.</summary>
-    public bool genreSelectRearrange { get; private set; }
-
-    /// <summary>Lets the song list be put in order again, after it was replaced.</summary>
-    public void ResetCommonVar() => genreSelectRearrange = false;
-
-    public PlayerDataModel GetPlayerData() => profile ??= new PlayerDataModel();
-
-    public PlayerSongModel? GetSongData(ConfigSongDataItem song) =>
-        GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var data) ? data : null;
-
-    public int GetRuby() => GetPlayerData().Ruby;
-
-    public int GetCoin() => GetPlayerData().Coin;
-
-    /// <summary>Adds diamonds, or takes them with a negative number; whoever calls has checked the balance.</summary>
-    public void AddRuby(int value, bool isDelay = false) => GetPlayerData().Ruby += value;
-
-    public void AddCoin(int value, Action<bool>? callbackChange = null)
+    public PlayerDataModel GetPlayerData()
     {
-        GetPlayerData().Coin += value;
-        callbackChange?.Invoke(value != 0);
+        if (!isInit) Init();
+        if (playerData == null) LoadPlayerData();
+        return playerData!;
     }
 
-    public bool IsSongPurchased(string id) => GetPlayerData().song_buy.ContainsKey(id);
+    /// <summary>Reads the file. Without one the profile begins anew.</summary>
+    public void LoadPlayerData()
+    {
+        playerData = ReadFile();
+        if (playerData != null) return;
+        InitNewData();
+        Save();
+    }
 
-    /// <summary>Whether the song was ever started with a tap on its start tile.</summary>
-    public bool IsTapStarted(int songId) => tapped.Contains(songId);
+    public void InitNewData()
+    {
+        isNewUser = true;
+        LogV2.LogWarning("InitNewData PlayerDataService");
+        playerData = new PlayerDataModel(0) { is_need_save = true };
 
-    public void SetTapStarted(int songId) => tapped.Add(songId);
+        // The last player's session must not be tied to the new profile.
+        if (FacebookManager.Instance.IsLogin()) FacebookManager.Instance.FBLogout();
+    }
 
-    public int GetTappedCount() => tapped.Count;
+    /// <summary>Writes what has changed in a moment, once for all changes until then.</summary>
+    public void Save()
+    {
+        if (tween_running || !IsCheckNeedSave()) return;
 
-    /// <summary>Asks for a save in a moment, when there is anything to save.</summary>
-    public void Save() { }
+        tween_running = true;
+        Async.Call(() =>
+        {
+            tween_running = false;
+            ForceSave(true);
+        }, SaveDelay);
+    }
 
-    /// <summary>Saves now; without force only what has changed.</summary>
-    public void ForceSave(bool isForce) { }
+    /// <summary>Writes now; without force only what has changed.</summary>
+    public void ForceSave(bool isForce)
+    {
+        if (playerData == null || (!isForce && !playerData.is_need_save)) return;
+
+        LogV2.Log("force save local");
+        playerData.is_need_save = false;
+        Write(FileUtilities.EncodeData(ToJson(playerData)));
+    }
+
+    /// <summary>Writes a profile that has just come to agree with the cloud. The file is plain this once; it loads alike.</summary>
+    public void ForceSaveButNotNeedSync()
+    {
+        if (playerData == null) return;
+
+        playerData.is_need_save = playerData.is_need_sync = false;
+        Write(ToJson(playerData));
+    }
+
+    // Plays, play counts and muted players change without a mark, and a delayed save may be due: the last write takes them all.
+    protected override void Noticed(AppNotice notice)
+    {
+        if (notice is AppNotice.Quitting or AppNotice.Paused) ForceSave(true);
+    }
+
+    protected override void Started()
+    {
+        Run(WaitForWordHuntManager());
+        Run(WaitForPlaylistManager());
+    }
+
+    private static string ToJson(PlayerDataModel profile)
+    {
+        var json = (JsonObject)JsonSerializer.SerializeToNode(profile, JsonMapper.Options)!;
+        json.Remove(nameof(PlayerDataModel.last_song_played_id));
+        return json.ToJsonString(JsonMapper.Options);
+    }
+
+    /// <summary>What could not be written stays a change, so that the next save tries again.</summary>
+    private void Write(string text)
+    {
+        if (FileUtilities.SaveFile(Encoding.UTF8.GetBytes(text), FileName) == null) playerData!.is_need_save = true;
+    }
+
+    private static PlayerDataModel? ReadFile()
+    {
+        if (!FileUtilities.IsFileExist(FileName)) return null;
+        try
+        {
+            if (FileUtilities.LoadFile(FileName) is { } bytes
+                && FileUtilities.JsonDeserialize<PlayerDataModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var profile).Succeeded
+                && profile != null) return profile;
+        }
+        catch (Exception e)
+        {
+            LogV2.LogException(e);
+        }
+        SetAside();
+        return null;
+    }
+
+    /// <summary>Moves a file that cannot be read out of the way of the next save: somebody may still get the player's songs out of it.</summary>
+    private static void SetAside()
+    {
+        var path = FileUtilities.GetWritablePath(FileName);
+        try
+        {
+            File.Move(path, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMddHHmmssfff}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogV2.LogException(e);
+        }
+    }
 }

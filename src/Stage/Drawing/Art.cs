@@ -8,7 +8,7 @@ namespace Stage.Drawing;
 
 /// <summary>
 /// The game's drawings, by name: <c>Art.Sprite("tiles/short")</c> is the file tiles/short.svg in <see cref="Folder"/>.
-/// Each is turned into pixels once, at the density of the display, and kept. One that is missing or broken is logged and
+/// Each is turned into pixels at the density of the display and kept; one that is shown enlarged is drawn anew at that size. One that is missing or broken is logged and
 /// shown as a pink square.
 /// </summary>
 /// <remarks>
@@ -19,6 +19,9 @@ public static class Art
 {
     /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
     private const int Margin = 1;
+
+    /// <summary>Pixels of the largest drawing that is worth its memory: those of a whole screen.</summary>
+    private const float LargestArt = 1080 * 1920;
 
     private static readonly ConcurrentDictionary<string, Lazy<Sprite>> sprites = new();
     private static readonly ConcurrentQueue<(Sprite Sprite, DrawnArt? Pixels)> redrawn = new();
@@ -88,14 +91,14 @@ public static class Art
             Pivot = Numbers(svg, "data-pivot", 2) is [var x, var y] ? new Vector2(x, y) : new Vector2(0.5f, 0.5f),
             PixelsPerUnit = Numbers(svg, "data-pixels-per-unit", 1) is [var pixels and > 0] ? pixels : 100,
         };
-        Replace(sprite, DrawArt(name, svg, density));
+        Replace(sprite, DrawArt(name, svg, density, 1));
         return sprite;
     }
 
     private static void RedrawAll(float density)
     {
         var known = sprites.Where(entry => entry.Value.IsValueCreated).ToArray();
-        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density)))));
+        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density, entry.Value.Value.Growth)))));
     }
 
     /// <summary>Shows the art that was drawn anew since the last frame.</summary>
@@ -107,17 +110,33 @@ public static class Art
             else done.Pixels?.Picture.Dispose();
     }
 
+    /// <summary>Draws a sprite anew that is shown with <paramref name="stretch"/> pixels of the display to one of its own.</summary>
+    internal static void Grow(Sprite sprite, float stretch)
+    {
+        sprite.CanGrow = false;
+        var pixels = (float)sprite.Area.Width * sprite.Area.Height;
+        // In steps, so that something that swells is not drawn anew in every frame.
+        stretch = MathF.Pow(2, MathF.Ceiling(MathF.Log2(stretch) * 2) / 2);
+        var growth = sprite.Growth * Math.Min(stretch, MathF.Sqrt(LargestArt / pixels));
+        if (growth < sprite.Growth * 1.2f) return;
+        sprite.Growth = growth;
+        // Without a graphics card no frame waits for it either, and tests want the same picture every time.
+        if (Gpu.Context == null) Replace(sprite, DrawArt(sprite.Name, Read(sprite.Name), density, growth));
+        else Task.Run(() => redrawn.Enqueue((sprite, DrawArt(sprite.Name, Read(sprite.Name), density, growth))));
+    }
+
     private static void Replace(Sprite sprite, DrawnArt? art)
     {
         if (art == null) return;
+        sprite.CanGrow = true;
         var old = sprite.Picture;
-        sprite.Replace(art.Picture, art.Area, art.Scale, Margin);
+        sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, Margin);
         if (old != missing.Value) old.Dispose();
     }
 
-    private sealed record DrawnArt(Picture Picture, PixelArea Area, float Scale, float Density);
+    private sealed record DrawnArt(Picture Picture, PixelArea Area, Vector2 Size, float Density);
 
-    private static DrawnArt? DrawArt(string name, string? svg, float density)
+    private static DrawnArt? DrawArt(string name, string? svg, float density, float growth)
     {
         if (svg == null) return null;
         try
@@ -125,9 +144,10 @@ public static class Art
             using var drawing = new SKSvg();
             var picture = drawing.FromSvg(svg) ?? throw new InvalidDataException("not an SVG drawing");
             var bounds = picture.CullRect;
-            int width = Math.Max(1, (int)MathF.Round(bounds.Width * density)), height = Math.Max(1, (int)MathF.Round(bounds.Height * density));
+            var scale = density * growth;
+            int width = Math.Max(1, (int)MathF.Round(bounds.Width * scale)), height = Math.Max(1, (int)MathF.Round(bounds.Height * scale));
             var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
-            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), width / bounds.Width, density);
+            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), new Vector2(bounds.Width, bounds.Height), density);
         }
         catch (Exception error)
         {

@@ -21,6 +21,8 @@ static class Gpu
     {
         if (Context != null) throw new InvalidOperationException("There is an OpenGL display already; dispose of it first.");
         Context = context;
+        // All art of the game fits: what does not is thrown out and copied anew in every frame.
+        context.SetResourceCacheLimit(512 << 20);
         drawingThread = Environment.CurrentManagedThreadId;
     }
 

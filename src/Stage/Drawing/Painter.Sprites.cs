@@ -13,6 +13,7 @@ public sealed unsafe partial class Painter
     /// <summary>Draws the sprite stretched over <paramref name="area"/>.</summary>
     public void Sprite(Sprite sprite, in Rect area, Tint tint)
     {
+        if (sprite.CanGrow) Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height));
         var image = sprite.Picture.Drawable;
         if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
         Hold(CanvasMatrix.Upright);
@@ -36,11 +37,19 @@ public sealed unsafe partial class Painter
             Sprite(sprite, area, tint);
             return;
         }
+        if (sprite.CanGrow) Grow(sprite, unitsPerPixel / sprite.Density);
         var image = sprite.Picture.Drawable;
         if (image == null || area.IsEmpty || !Picture(tint)) return;
 
         var from = sprite.Area;
         var unit = unitsPerPixel / sprite.Density;
+        if (unit * totalScale < 0.6f)
+        {
+            // Skia's own slicing has no smaller copies to draw from, so much reduced art would flicker.
+            var opaque = tint.WithAlpha(1);
+            Gradient(sprite, area, unitsPerPixel, new Corners(opaque, opaque, opaque, opaque), tint.A);
+            return;
+        }
         var margin = MarginOf(sprite, unit);
         var border = sprite.Border;
         var density = sprite.Density;
@@ -159,6 +168,12 @@ public sealed unsafe partial class Painter
         fixed (uint* colours = atlasColours)
             Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
                 SKBlendMode.Modulate, &sampling, null, paint.Handle);
+    }
+
+    private void Grow(Sprite sprite, float unitsPerPixel)
+    {
+        var stretch = unitsPerPixel * totalScale;
+        if (stretch > 1.3f) Art.Grow(sprite, stretch);
     }
 
     /// <summary>The clear margin softens an edge by a pixel. On a sprite much enlarged that would be a wide blur, so it stays out.</summary>

@@ -59,5 +59,5 @@ public sealed class PictureTarget : IDisposable
     ~PictureTarget() => Gpu.Release(surface);
 
     private void Show() =>
-        Sprite.Replace(new Picture(surface.Snapshot()), new PixelArea(0, 0, pixelWidth, pixelHeight), pixelWidth / (float)Width, 0);
+        Sprite.Replace(new Picture(surface.Snapshot()), new PixelArea(0, 0, pixelWidth, pixelHeight), new Vector2(Width, Height), pixelWidth / (float)Width, 0);
 }

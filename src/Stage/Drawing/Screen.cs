@@ -80,9 +80,7 @@ public static class Screen
         }
         Display.End();
 
-        // After the first frame, so that the window is not kept black.
-        if (isWarm) return;
-        isWarm = true;
-        Warmup.DrawEffects();
+        // After the first frame, so that the window is not kept black, and a little with each.
+        if (!isWarm) isWarm = !Warmup.DrawNextEffect();
     }
 }

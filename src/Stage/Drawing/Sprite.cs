@@ -13,6 +13,7 @@ public sealed class Sprite
     {
         Picture = picture;
         Area = area ?? new PixelArea(0, 0, picture.Width, picture.Height);
+        Size = new Vector2(Area.Width, Area.Height);
     }
 
     public string Name { get; init; } = "";
@@ -26,7 +27,7 @@ public sealed class Sprite
     public float Density { get; private set; } = 1;
 
     /// <summary>Width and height in pixels of the play field, whatever the display's density.</summary>
-    public Vector2 Size => new(Area.Width / Density, Area.Height / Density);
+    public Vector2 Size { get; private set; }
 
     /// <summary>The strips along the edges that keep their width when the sprite is drawn sliced, in the measure of <see cref="Size"/>.</summary>
     public Border Border { get; init; }
@@ -49,9 +50,16 @@ public sealed class Sprite
     /// <summary>Clear pixels around <see cref="Area"/> that are drawn along with it: they make the edge soft without smoothing it each time.</summary>
     internal int Margin { get; private set; }
 
+    /// <summary>How much denser than the display art is drawn, because it is shown larger than it was made.</summary>
+    internal float Growth { get; set; } = 1;
+
+    /// <summary>Whether <see cref="Art"/> can draw it anew at a larger size.</summary>
+    internal bool CanGrow { get; set; }
+
     /// <summary>Puts the same art at another density in place, so that whoever holds the sprite shows the new one.</summary>
-    internal void Replace(Picture picture, PixelArea area, float density, int margin)
+    internal void Replace(Picture picture, PixelArea area, Vector2 size, float density, int margin)
     {
+        Size = size;
         Picture = picture;
         Area = area;
         Density = density;
@@ -93,5 +101,6 @@ public sealed class Sprite
         Gpu.Release(whole);
     }
 
-    private static SKSamplingOptions Sampling => new(SKFilterMode.Linear);
+    // The nearest of the smaller copies: mixing two of them costs twice as much where the processor draws.
+    private static SKSamplingOptions Sampling => new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 }

@@ -16,48 +16,82 @@ public static class Warmup
         Task.Run(static () => Art.Rasterise(Drawing, 8, 8).Dispose()),
         Task.Run(static () => new TextShaper().Shape("a", [default], FontWeight.Regular, false)));
 
+    private static IEnumerator<int>? effects;
+
     /// <summary>
-    /// Draws every kind of thing once, out of sight: a graphics driver translates each effect when it is first used,
-    /// which would be felt in the middle of a song.
+    /// Draws one kind of thing out of sight, another with each call; false when all were drawn. A graphics driver translates
+    /// each effect when it is first used, which would be felt in the middle of a song.
     /// </summary>
-    internal static void DrawEffects()
+    internal static bool DrawNextEffect()
+    {
+        effects ??= DrawEffects();
+        if (effects.MoveNext()) return true;
+        effects.Dispose();
+        effects = null;
+        return false;
+    }
+
+    private static IEnumerator<int> DrawEffects()
     {
         using var target = new PictureTarget(32, 32);
         using var text = new TextLayout { Text = "a", Style = new TextStyle { Size = 12 } };
-        var colours = new[] { Tint.White, Tint.White.WithAlpha(0.5f), new Tint(1, 0.5f, 0.5f) };
         using var picture = Art.Rasterise(Drawing, 8, 8);
         var sprite = new Sprite(picture) { Border = Border.All(2) };
         var area = new Rect(2, 2, 20, 20);
-        var painter = target.Begin(Tint.Black);
-        foreach (var blend in Enum.GetValues<Blend>())
-        foreach (var colour in colours)
+        Action<Painter, Tint>[] coloured =
+        [
+            (painter, colour) => painter.Box(area, colour),
+            (painter, colour) => painter.Sprite(sprite, area, colour),
+            (painter, colour) => painter.Sliced(sprite, area, 1, colour),
+            (painter, colour) => painter.Tiled(sprite, area, 1, colour),
+            (painter, colour) => painter.Gradient(sprite, area, 1, Corners.Vertical(colour, Tint.Black)),
+            (painter, colour) => painter.Sprites(sprite, [new Placement(area.Center, 50, 1, colour.Packed)]),
+            (painter, colour) => painter.Triangles(null, [area.Min, area.Max, area.Center], [], [], [0, 1, 2], colour),
+        ];
+        Action<Painter>[] others =
+        [
+            painter => painter.RoundBox(area, 4, Tint.White),
+            painter => painter.Line(area.Min, area.Max, 2, Tint.White),
+            painter => painter.Text(text, area, Tint.White),
+            painter => painter.Filled(sprite, area, new Fill(0.4f, FillKind.Radial), Tint.White),
+            painter =>
+            {
+                painter.PushClip(area, 4);
+                painter.Sprite(sprite, area, Tint.White);
+                painter.PopClip();
+            },
+            painter =>
+            {
+                painter.PushHole(area, 4);
+                painter.Box(area.Grown(2), Tint.Black);
+                painter.PopClip();
+            },
+            painter =>
+            {
+                painter.PushLayer(area, 0.5f);
+                painter.Sprite(sprite, area, Tint.White);
+                painter.PushMask();
+                painter.Sprite(sprite, area, Tint.White);
+                painter.PopLayer();
+                painter.PopLayer();
+            },
+        ];
+
+        foreach (var draw in others)
         {
-            painter.Blend = blend;
-            painter.Box(area, colour);
-            painter.Sprite(sprite, area, colour);
-            painter.Sliced(sprite, area, 1, colour);
-            painter.Tiled(sprite, area, 1, colour);
-            painter.Filled(sprite, area, new Fill(0.4f, FillKind.Radial), colour);
-            painter.Gradient(sprite, area, 1, Corners.Vertical(colour, Tint.Black));
-            painter.Sprites(sprite, [new Placement(area.Center, 50, 1, colour.Packed)]);
-            painter.Triangles(null, [area.Min, area.Max, area.Center], [], [colour.Packed, colour.Packed, colour.Packed], [0, 1, 2], Tint.White);
+            draw(target.Begin(Tint.Black));
+            target.End();
+            yield return 0;
         }
-        painter.Blend = Blend.Normal;
-        painter.RoundBox(area, 4, Tint.White);
-        painter.Line(area.Min, area.Max, 2, Tint.White);
-        painter.Text(text, area, Tint.White);
-        painter.PushClip(area, 4);
-        painter.Sprite(sprite, area, Tint.White);
-        painter.PopClip();
-        painter.PushHole(area, 4);
-        painter.Box(area.Grown(2), Tint.Black);
-        painter.PopClip();
-        painter.PushLayer(area, 0.5f);
-        painter.Sprite(sprite, area, Tint.White);
-        painter.PushMask();
-        painter.Sprite(sprite, area, Tint.White);
-        painter.PopLayer();
-        painter.PopLayer();
-        target.End();
+        foreach (var blend in Enum.GetValues<Blend>())
+        foreach (var colour in (Tint[])[Tint.White, new Tint(1, 0.5f, 0.5f, 0.5f)])
+        foreach (var draw in coloured)
+        {
+            var painter = target.Begin(Tint.Black);
+            painter.Blend = blend;
+            draw(painter, colour);
+            target.End();
+            yield return 0;
+        }
     }
 }

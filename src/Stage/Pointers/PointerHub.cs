@@ -49,6 +49,9 @@ public static class PointerHub
         return false;
     }
 
+    /// <summary>Raised before a press looks for what it hit, with its stamp: what moves with the time can go back to where it was then.</summary>
+    public static event Action<long>? Aiming;
+
     /// <summary>Raised for each press before anyone gets it, for what any touch ends.</summary>
     public static event Action<Pointer>? Pressing;
 
@@ -99,6 +102,7 @@ public static class PointerHub
         (finger.IsDown, finger.Strayed) = (true, false);
         (finger.Screen, finger.PressedAt, finger.Stamp) = (screen, screen, stamp);
 
+        Aiming?.Invoke(stamp);
         var hit = Find(screen, out var world);
         finger.Pressed = hit;
         var pointer = About(finger, hit, world, default);

@@ -15,10 +15,14 @@ internal sealed class Timeline
     /// <param name="Start">Frame of the device.</param>
     /// <param name="Seconds">Moment of the clip that it plays.</param>
     /// <param name="PerFrame">Seconds of the clip to each frame of the device; 0 while paused.</param>
-    public readonly record struct Piece(double Start, double Seconds, double PerFrame)
+    /// <param name="Jump">The voice's last jump by then.</param>
+    public readonly record struct Piece(double Start, double Seconds, double PerFrame, int Jump)
     {
         public double At(double frame) => Seconds + (frame - Start) * PerFrame;
     }
+
+    /// <summary>The voice's last jump, for the pieces that begin from now on.</summary>
+    public int Jump { get; set; }
 
     /// <summary>Notes where the voice is; nothing changes while it runs on as expected.</summary>
     public void Follow(double frame, double seconds, double perFrame)
@@ -32,13 +36,14 @@ internal sealed class Timeline
     public void Begin(double frame, double seconds, double perFrame)
     {
         var next = newest + 1;
-        pieces[next % Kept] = new Piece(frame, seconds, perFrame);
+        pieces[next % Kept] = new Piece(frame, seconds, perFrame, Jump);
         Volatile.Write(ref newest, next);
     }
 
     /// <summary>The moment of the clip at a frame of the device. Before the first piece that is still known it stands still.</summary>
     /// <param name="piece">The number of the piece that it lies in.</param>
-    public double At(double frame, out int piece)
+    /// <param name="jump">The voice's last jump by then.</param>
+    public double At(double frame, out int piece, out int jump)
     {
         while (true)
         {
@@ -52,6 +57,7 @@ internal sealed class Timeline
             Interlocked.MemoryBarrier();
             if (Volatile.Read(ref newest) - last >= Kept / 2)
                 continue;
+            jump = found.Jump;
             return found.At(Math.Max(frame, found.Start));
         }
     }

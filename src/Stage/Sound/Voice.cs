@@ -210,7 +210,7 @@ public sealed class Voice : IDisposable
     {
         orders.From = Math.Clamp(from, 0, orders.Clip?.Frames ?? 0);
         orders.Delay = delay;
-        orders.Jump++;
+        Clock.Jump = ++orders.Jump;
         Send();
     }
 

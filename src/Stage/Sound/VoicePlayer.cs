@@ -82,7 +82,7 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
         isStretched = stretch;
         if (jumps)
         {
-            jump = next.Jump;
+            timeline.Jump = jump = next.Jump;
             position = next.From;
             hasEnded = next.Clip == null;
             wait = (int)Math.Round(next.Delay * deviceRate);

@@ -5,12 +5,15 @@ using Stage.Nodes;
 namespace Stage.World;
 
 /// <summary>An area of the world that can be touched. Its node or a parent handles what happens there, see <see cref="Pointers.IPointerDown"/>.</summary>
-/// <remarks>Where several lie under a finger, the one drawn on top takes the press.</remarks>
+/// <remarks>Where several lie under a finger, the one of the highest priority takes the press, then the one drawn on top.</remarks>
 public abstract class Collider : Component
 {
     private static readonly List<Collider> live = [];
     private Drawn? picture;
     private int treeSeen = -1;
+
+    /// <summary>For areas whose order under the finger is not that of their pictures.</summary>
+    public int Priority { get; set; }
 
     /// <summary>The upright area around it in the world.</summary>
     public Rect Bounds => LocalBounds.Through(Node.WorldMatrix);
@@ -60,6 +63,7 @@ public abstract class Collider : Component
 
     private static bool IsOver(Collider first, Collider second)
     {
+        if (first.Priority != second.Priority) return first.Priority > second.Priority;
         Drawn? a = first.Picture, b = second.Picture;
         if (a != null && b != null && a != b) return DrawList.IsOver(a, b);
         // Without pictures, or on the same one, the nearer collider wins, then the later one.

@@ -79,7 +79,7 @@ public class TableTests : ConfigTest
         levels.GetTotalRByLevel(1).ShouldBe(0);
 
         Config.configsFrb!.cacheLevelItemRewardShow = 1;
-        var profile = Profile.PlayerDataService.Instance.GetPlayerData();
+        var profile = Game.Profile.PlayerDataService.Instance.GetPlayerData();
         profile.level_reward_claimed = [];
         levels.GetIndexBycacheLevelItemRewardShow(12).ShouldBe(0);
         profile.level_reward_claimed = [2, 5, 10];

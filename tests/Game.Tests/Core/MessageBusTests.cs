@@ -8,7 +8,7 @@ public sealed class MessageBusTests : IDisposable
     private readonly TestStage stage = new();
     private readonly List<string> heard = [];
     private readonly SetClock clock = new();
-    private MessageBus bus = null!;
+    private readonly MessageBus bus;
 
     public MessageBusTests()
     {
@@ -88,6 +88,28 @@ public sealed class MessageBusTests : IDisposable
         stage.Frames(2);
 
         heard.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Coming_and_going_in_the_middle_of_a_song_makes_no_garbage()
+    {
+        Action<Message> handler = static _ => { };
+        var message = new Message(MessageBusType.FeverModeColor);
+        void Play()
+        {
+            bus.Subscribe(MessageBusType.FeverModeColor, handler);
+            bus.SendMessage(message, false);
+            stage.Frames();
+            bus.Unsubscribe(MessageBusType.FeverModeColor, handler);
+        }
+
+        for (var i = 0; i < 100; i++)
+            Play();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 600; i++)
+            Play();
+
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
     }
 
     private sealed class SetClock : TimeProvider

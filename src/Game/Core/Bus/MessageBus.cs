@@ -1,3 +1,4 @@
+using System.Buffers;
 using Stage.Frame;
 using Stage.Nodes;
 
@@ -12,8 +13,7 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
 {
     private static readonly TimeSpan frameBudget = TimeSpan.FromSeconds(1 / 60d);
 
-    // An array is never changed once it is here: a delivery walks the one it found, whoever subscribes meanwhile.
-    private readonly Dictionary<MessageBusType, Action<Message>[]> listeners = new(50);
+    private readonly Dictionary<MessageBusType, List<Action<Message>>> listeners = new(50);
     private readonly Queue<Message> waiting = new(25);
     private bool isInit;
 
@@ -37,19 +37,16 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
     }
 
     /// <summary>Adds a handler; the last one added hears a message first. Remove the same one when its owner is hidden.</summary>
-    public void Subscribe(MessageBusType type, Action<Message> handler) =>
-        listeners[type] = [.. listeners.GetValueOrDefault(type, []), handler];
-
-    /// <summary>Removes one registration of the handler, if there is one.</summary>
-    public void Unsubscribe(MessageBusType type, Action<Message> handler)
+    public void Subscribe(MessageBusType type, Action<Message> handler)
     {
         if (!listeners.TryGetValue(type, out var handlers))
-            return;
+            listeners[type] = handlers = new List<Action<Message>>(20);
 
-        var at = Array.IndexOf(handlers, handler);
-        if (at >= 0)
-            listeners[type] = [.. handlers[..at], .. handlers[(at + 1)..]];
+        handlers.Add(handler);
     }
+
+    /// <summary>Removes one registration of the handler, if there is one.</summary>
+    public void Unsubscribe(MessageBusType type, Action<Message> handler) => listeners.GetValueOrDefault(type)?.Remove(handler);
 
     public void SendMessage(Message message, bool immidiately)
     {
@@ -72,19 +69,26 @@ public sealed class MessageBus : MonoSingleton<MessageBus>
 
     private void Deliver(Message message)
     {
-        if (!listeners.TryGetValue(message.messageType, out var handlers))
+        if (!listeners.TryGetValue(message.messageType, out var handlers) || handlers.Count == 0)
             return;
 
-        for (var i = handlers.Length - 1; i >= 0; i--)
+        // A copy, since handlers come and go while they are called; a borrowed one, since tiles do so in the middle of a song.
+        var count = handlers.Count;
+        var called = ArrayPool<Action<Message>>.Shared.Rent(count);
+        handlers.CopyTo(called);
+        for (var i = count - 1; i >= 0; i--)
         {
             try
             {
-                handlers[i](message);
+                called[i](message);
             }
             catch (Exception e)
             {
-                Fault.Report($"{message.messageType} in {handlers[i].Target}", e);
+                Fault.Report($"{message.messageType} in {called[i].Target}", e);
             }
         }
+
+        Array.Clear(called, 0, count);
+        ArrayPool<Action<Message>>.Shared.Return(called);
     }
 }

@@ -1,3 +1,5 @@
+using Game.Social;
+
 namespace Game.Profile;
 
 /// <summary>The player's progress on one song.</summary>
@@ -17,6 +19,8 @@ public partial class PlayerSongModel
     public UNLOCK_METHOD unlockMethod;
     public string troveId = "";
     public bool isFavourite;
+
+    /// <summary>Watched videos unlocked the song.</summary>
     public bool isWatchRewarded;
 
     public PlayerSongModel() { }
@@ -32,7 +36,10 @@ public partial class PlayerSongModel
         this.troveId = troveId;
     }
 
+    /// <summary>The song's key among the player's songs.</summary>
     public string GetCorrectId() => id < 1 ? troveId : id.ToString();
 
     public bool IsAdReward() => isWatchRewarded || unlockMethod == UNLOCK_METHOD.REWARD_AD;
+
+    public SmallPlayerSongModel MakeSmall() => new() { star = star, crown = crown, score = score, scoreMult = scoreMult };
 }

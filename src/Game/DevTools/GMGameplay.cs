@@ -1,0 +1,15 @@
+using Game.Gameplay.Engine;
+
+namespace Game.DevTools;
+
+/// <summary>The developer's panel over a running song.</summary>
+public static partial class GMGameplay
+{
+    /// <summary>Marks the tutorial as done at the next start.</summary>
+    public static bool SkipTutorialReviveCheck;
+
+    /// <summary>Set by the panel while it is open.</summary>
+    public static Action<GamePlayCore>? Panel;
+
+    public static void Setup(GamePlayCore engine) => Panel?.Invoke(engine);
+}

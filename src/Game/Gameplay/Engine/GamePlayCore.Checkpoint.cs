@@ -1,0 +1,43 @@
+using Game.Content;
+using Game.Profile;
+
+namespace Game.Gameplay.Engine;
+
+// A song that starts with the stars of a saved checkpoint is played faster.
+public sealed partial class GamePlayCore
+{
+    public bool StartSkipGameToCheckPoint(CheckpointDataModel? checkpoint, Action? callback)
+    {
+        if (checkpoint == null) return false;
+        HideBoosters();
+        shield?.DeActiveBtnExit(false);
+        IsSkipping = true;
+        nextStar = checkpoint.star;
+        nextLoop = currentLoop = checkpoint.star switch { 3 => 1, 5 => 2, 6 => 3, _ => 0 };
+        firstOrderNode = 0;
+        CurrentScale += (Song?.gameSpeedIncrease ?? 0) * currentLoop;
+
+        if (SkipTileEffect.Instance is not { IsDestroyed: false } effect)
+        {
+            Begin();
+            return true;
+        }
+        effect.OnCompleted = () =>
+        {
+            Begin();
+            if (session == null) return;
+            session.Refresh();
+            AnalyticsTrackingPlayback.Log_Session_Start(session, "song_start_check_point");
+        };
+        effect.Setup(3, 150, checkpoint.star, checkpoint.score, tileProvider, currentCameraSpeed, CurrentScale);
+        effect.Play();
+        return true;
+
+        void Begin()
+        {
+            IsSkipping = false;
+            callback?.Invoke();
+            StartGame();
+        }
+    }
+}

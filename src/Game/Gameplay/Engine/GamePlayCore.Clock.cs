@@ -1,0 +1,111 @@
+using Stage.Frame;
+using Stage.Sound;
+
+namespace Game.Gameplay.Engine;
+
+// The song's clock, and the camera that follows it.
+public sealed partial class GamePlayCore
+{
+    /// <summary>Frames come unevenly by less than this; beyond it the lanes jump to the music at once.</summary>
+    private const double Uneven = 0.004;
+
+    /// <summary>After a longer gap the player has seen nothing of the song: it goes on where it was.</summary>
+    private const float LostSight = 1;
+
+    private const double GlideTime = 0.2;
+
+    public float deltaTime;
+    public float accumulatedDeltaTimeCurrentLoop;
+
+    private double playTime;
+    private long startFrame;
+    private bool isHeard;
+    private double heardAtStart;
+
+    // The camera's height is worked out anew each frame, so that no error adds up over a song.
+    private double cameraAtStart;
+    private double glide, glideStart;
+
+    /// <summary>Seconds of play since the chart's start: chart time divided by <see cref="CurrentScale"/>.</summary>
+    public float elapsedTime => (float)playTime;
+
+    /// <summary>The recording's place that belongs to a moment of play.</summary>
+    private double AudioAt(double time) => audioStart + delaySync + time * CurrentScale;
+
+    /// <summary>Moves the clock on. The music leads; frames only smooth the way between.</summary>
+    private void AdvanceClock()
+    {
+        var before = playTime;
+        if (Time.RealDelta > LostSight && isHeard)
+        {
+            PlayAudio();
+        }
+        else if (Time.FrameCount > startFrame)
+        {
+            var expected = playTime + Time.SmoothDelta;
+            if (isHeard && source!.Clock.TryNow(out var heard))
+            {
+                var now = (heard - heardAtStart) / CurrentScale;
+                playTime = Math.Abs(now - expected) < Uneven ? expected + 0.1 * (now - expected) : now;
+            }
+            else
+            {
+                playTime += Math.Min(Time.RealDelta, LostSight);
+            }
+            playTime = Math.Max(playTime, before);
+        }
+        deltaTime = (float)(playTime - before);
+        accumulatedDeltaTimeCurrentLoop += deltaTime;
+    }
+
+    /// <summary>Puts the clock on a moment; its next step counts from this frame on.</summary>
+    private void SetClock(double time)
+    {
+        playTime = time;
+        startFrame = Time.FrameCount;
+    }
+
+    /// <summary>Plays the recording from the place that belongs to the clock's time.</summary>
+    private void PlayAudio()
+    {
+        var place = AudioAt(playTime);
+        heardAtStart = AudioAt(0) - SoundDevice.Current.Latency * CurrentScale;
+        source!.Stop();
+        source.Time = place;
+        isHeard = place < source.Clip!.Length;
+        if (isHeard) source.Play();
+    }
+
+    private void PlaceCamera(double time)
+    {
+        if (cam == null) return;
+        var left = Math.Clamp(1 - (playTime - glideStart) / GlideTime, 0, 1);
+        var place = cam.Node.Position;
+        cam.Node.Position = place with { Y = (float)(cameraAtStart + scroll.WayAt(time) - glide * left * left) };
+    }
+
+    /// <summary>Takes the camera's height as that of the clock's time.</summary>
+    private void AnchorCamera()
+    {
+        if (cam != null) cameraAtStart = cam.Node.Position.Y - scroll.WayAt(playTime);
+        glide = 0;
+    }
+
+    /// <summary>The clock was put on a tile's time, so the tile belongs on the line: the lanes glide there.</summary>
+    private void BringToLine(TileBase tile)
+    {
+        AnchorCamera();
+        if (syncLine == null) return;
+        glide = tile.Node.Position.Y + 0.5f * tileSizeY - syncLine.Position.Y;
+        cameraAtStart += glide;
+        glideStart = playTime;
+    }
+
+    /// <summary>Before a press looks for its tile, the lanes go to where they were when the finger came down.</summary>
+    private void AimAt(long stamp)
+    {
+        if (!isPlaying || isEnded || !isHeard || !source!.Clock.TryAt(stamp, out var heard)) return;
+        var time = (heard - heardAtStart) / CurrentScale;
+        if (Math.Abs(time - playTime) < LostSight) PlaceCamera(time);
+    }
+}

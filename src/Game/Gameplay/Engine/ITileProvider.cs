@@ -1,0 +1,24 @@
+using Game.Charts;
+using Stage.Drawing;
+
+namespace Game.Gameplay.Engine;
+
+/// <summary>Lends out tiles and takes them back.</summary>
+public interface ITileProvider
+{
+    void SetTilePrefabs(List<TileBase>? templates);
+
+    /// <summary>The tiles that a note needs, none for a kind that has no tile.</summary>
+    /// <param name="count">How many notes of the chart they play.</param>
+    IReadOnlyList<TileBase> GetTile(NoteData note, out int count);
+
+    void ReuseTile(TileBase tile);
+
+    IReadOnlyList<TileBase> GetTileByType(NoteDataType type, out int count);
+
+    /// <summary>Another look for a long tile, or none to keep its own.</summary>
+    Sprite? GetLongSpriteRand();
+
+    /// <inheritdoc cref="GetLongSpriteRand"/>
+    Sprite? GetShortSpriteRand();
+}

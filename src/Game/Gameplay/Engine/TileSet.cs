@@ -1,0 +1,18 @@
+using Game.Config;
+using Game.Gameplay.Scene;
+using Stage.Drawing;
+using Stage.World;
+
+namespace Game.Gameplay.Engine;
+
+/// <summary>One look of the lanes: a template for every kind of tile, the tiles to start with and the mark of a wrong tap.</summary>
+public sealed class TileSet
+{
+    public string name = "";
+    public Sprite? icon;
+    public List<TileBase> tiles = [];
+    public TileStart? tileStart;
+    public TileStartCheckPoint? tileStartCheckPoint;
+    public SpriteRenderer? tileLose;
+    public SelectionThemeV2Data? selectionThemeV2Data;
+}

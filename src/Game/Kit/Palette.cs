@@ -1,0 +1,34 @@
+using Stage.Drawing;
+
+namespace Game.Kit;
+
+/// <summary>The colours of the whole game, as assets/art/README.md explains them. Screens take theirs from here.</summary>
+public static class Palette
+{
+    public static readonly Tint Night = Tint.FromRgb(0x060A1E);
+    public static readonly Tint NightBlue = Tint.FromRgb(0x0E1338);
+    /// <summary>Panels and cards on the night.</summary>
+    public static readonly Tint Panel = Tint.FromRgb(0x1B1C57);
+    public static readonly Tint PanelLight = Tint.FromRgb(0x2F2C86);
+
+    public static readonly Tint Azure = Tint.FromRgb(0x4C8DFF);
+    public static readonly Tint Ice = Tint.FromRgb(0xE6F4FF);
+    public static readonly Tint Aqua = Tint.FromRgb(0x62E0FF);
+    public static readonly Tint Lilac = Tint.FromRgb(0xB9A6FF);
+    /// <summary>The button that moves things on.</summary>
+    public static readonly Tint Violet = Tint.FromRgb(0x7C5CFF);
+    /// <summary>Only for what was earned.</summary>
+    public static readonly Tint Gold = Tint.FromRgb(0xFFC84A);
+    /// <summary>Warns.</summary>
+    public static readonly Tint Rose = Tint.FromRgb(0xFF4F8B);
+    /// <summary>Done.</summary>
+    public static readonly Tint Mint = Tint.FromRgb(0x54EBB5);
+
+    public static readonly Tint Text = Tint.White;
+    /// <summary>Second lines.</summary>
+    public static readonly Tint QuietText = Tint.FromRgb(0xB8C4EE);
+    public static readonly Tint TextOnGold = Tint.FromRgb(0x5A2E08);
+
+    /// <summary>The corner of panels, buttons and pictures.</summary>
+    public const float Radius = 28;
+}

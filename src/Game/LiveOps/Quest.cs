@@ -1,0 +1,32 @@
+namespace Game.LiveOps;
+
+/// <summary>One mission and how far it has come.</summary>
+public partial class Quest
+{
+    public int packId;
+    public QuestType questType;
+    public float requirement;
+    public QuestReward rewards = new();
+    public float count;
+
+    /// <summary>The artist or song that the mission names, if any.</summary>
+    public string valueForQuest = "";
+
+    public bool IsCompleted() => count >= requirement;
+
+    /// <summary>Adds to the progress; false for a mission that was completed before.</summary>
+    public bool Count(float amount)
+    {
+        if (IsCompleted()) return false;
+        count += amount;
+        return true;
+    }
+
+    /// <summary>Raises the progress to the amount; false when that changes nothing.</summary>
+    public bool Set(float amount)
+    {
+        if (amount <= count || IsCompleted()) return false;
+        count = amount;
+        return true;
+    }
+}

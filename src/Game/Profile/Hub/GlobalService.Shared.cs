@@ -1,0 +1,115 @@
+using Game.Config;
+using Stage.Storage;
+
+namespace Game.Profile;
+
+// What the screens of one game tell each other, and what they lend the hub while they are open.
+public partial class GlobalService
+{
+    // The chart of the current song.
+    public List<(float time, int mood)> moodMapListNew = [];
+    public bool checkOverlappedNotes;
+    public int music_tut;
+
+    // The game being played.
+    public bool isGamePlay;
+    public bool isPlayingANewSong;
+    public bool isSkipCheckPointOnboarding;
+    public bool isPrivateRoomOnboarding;
+    public bool isInTutorialNewUser;
+    public bool cacheIsTutorialDone;
+    public bool isInChartList;
+    public bool isInRewardScreen;
+    public bool bCanShowPopupAfterPlaySong;
+    public int boxEventInGame;
+    public int coinBonusPerfectStreak;
+    public int hightlessPerfect;
+    public int bgIdxMoodChange;
+    public int lastHighscore;
+    public int lastFriendRank = -1;
+    public int songStartEachSession;
+    public string boosterUsed = "";
+    public string themeForAnalytic = "";
+
+    /// <summary>How the game follows what is listened to.</summary>
+    public object? CurrentSessionSongPlay
+    {
+        get => currentSessionSongPlay;
+        set => (PreviousSessionSongPlay, currentSessionSongPlay) = (currentSessionSongPlay, value);
+    }
+
+    public object? PreviousSessionSongPlay { get; private set; }
+
+    // Rewards and onboarding.
+    public ConfigSongDataItem? rewardedSongData;
+    public ConfigSongDataItem? SongShardPlayCache;
+    public bool isPlayNewSongShard;
+    public bool isCurrentMultiplierOnly;
+    public bool onBoardingStep;
+    public bool isOnBoardingBadge;
+    public bool cheatt;
+    public bool isTriggerEvent_UserActivated;
+    public int tournamentRank;
+    public LiveOps.QuestReward[]? tournamentReward;
+
+    /// <summary>Raised before each game: whoever counts something for one game forgets it now.</summary>
+    public event Action? OnResetForNewGame;
+
+    /// <summary>Raised as a game is chosen: open pop-ups close.</summary>
+    public event Action? OnCloseAllPopup;
+
+    /// <summary>The tab that the home screen shows; none while that screen is closed.</summary>
+    public Func<MergeSceneType>? HomeTab;
+
+    /// <summary>The name of the pop-up in front; none while there are no pop-ups.</summary>
+    public Func<string>? PopupInFront;
+
+    /// <summary>The player's battle room: its type, and whether it is the player's own; none outside a room.</summary>
+    public Func<(int type, bool isOwn)?>? BattleRoom;
+
+    private readonly Dictionary<string, int> cacheTilesStyles = new(10);
+    private object? currentSessionSongPlay;
+
+    public int BoxEventInGame { get => boxEventInGame; set => boxEventInGame = value; }
+
+    public int CoinBonusPerfectStreak { get => coinBonusPerfectStreak; set => coinBonusPerfectStreak = value; }
+
+    public int HightlessPerfect { get => hightlessPerfect; set => hightlessPerfect = value; }
+
+    public bool IsInTutorialForNewUser { get => isInTutorialNewUser; set => isInTutorialNewUser = value; }
+
+    public bool IsMoodChangeAvailable => moodMapListNew.Count > 0;
+
+    public bool IsPlayingScene() => isGamePlay;
+
+    public void SetInGamePlay(bool value) => isGamePlay = value;
+
+    /// <summary>The perfect line stays where it is.</summary>
+    public bool IsFixedPerfectLine =>
+        ABTestManager.Instance.ABPerfectLineOptimization3 == 0 ||
+        (Preferences.GetInt(ProfileKeys.FixedPerfectLine) >= 1 && ABTestManager.Instance.IsABPerfectLineOptimization);
+
+    /// <summary>The kind of vibration that the configuration asks for: none.</summary>
+    public static HapticTypes ConfigHaptic => HapticTypes.None;
+
+    /// <summary>The kind of vibration the player chose.</summary>
+    public HapticTypes UserHapticSetting
+    {
+        get => Helpers.StringToEnum(Preferences.GetText(ProfileKeys.Haptic), HapticTypes.LightImpact);
+        set => Preferences.SetText(ProfileKeys.Haptic, value.ToString());
+    }
+
+    /// <summary>The player's tile style for the current theme.</summary>
+    public int GetStylesTiles()
+    {
+        if (!cacheTilesStyles.TryGetValue(actionPhaseThemes, out var style))
+            cacheTilesStyles[actionPhaseThemes] = style = Preferences.GetInt(actionPhaseThemes + ProfileKeys.TileStyle, 1);
+        return style;
+    }
+
+    public void SetStylesTiles(int styles)
+    {
+        cacheTilesStyles[actionPhaseThemes] = styles;
+        Preferences.SetInt(actionPhaseThemes + ProfileKeys.TileStyle, styles);
+    }
+}

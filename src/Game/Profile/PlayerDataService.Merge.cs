@@ -1,0 +1,115 @@
+using Game.Config;
+using Game.LiveOps;
+using Game.Playlists;
+using Game.Social;
+
+namespace Game.Profile;
+
+// Taking over what the cloud knows.
+public partial class PlayerDataService
+{
+    /// <summary>
+    /// Makes the server's copy the profile. Balances, levels, progress and unlocks come from it; what only this device
+    /// knows stays. The caller writes the file.
+    /// </summary>
+    public void SetDataFromServer(PlayerDataModel newPlayer)
+    {
+        var local = GetPlayerData();
+        if (newPlayer.SyncLocalData.songFirstPlayed is not { Count: > 1 } && local.SyncLocalData.songFirstPlayed is { } first)
+            newPlayer.SyncLocalData.songFirstPlayed = [.. first];
+
+        KeepTournament(local, newPlayer);
+        if (newPlayer.currentQuests == null) (newPlayer.currentQuests, newPlayer.questCycle) = (local.currentQuests, local.questCycle);
+        newPlayer.userFirstPlayDate = local.userFirstPlayDate;
+        newPlayer.FirstDateSOTD = local.FirstDateSOTD;
+        newPlayer.sotdList = local.sotdList;
+        if (ABTestManager.Instance.ABTestWordHunt.enabled) KeepWordHunt(local, newPlayer);
+        KeepPlaylists(local, newPlayer);
+        if (newPlayer.kidModeAvatarId == 0) newPlayer.kidModeAvatarId = local.kidModeAvatarId;
+        if (string.IsNullOrEmpty(newPlayer.kidProfileName)) newPlayer.kidProfileName = local.kidProfileName;
+        newPlayer.SyncLocalData.shopData ??= local.SyncLocalData.shopData;
+
+        playerData = newPlayer;
+        newPlayer.device_sync_name = newPlayer.DeviceSyncName;
+        PlaylistManager.instance?.Load(newPlayer.playlists);
+        if (ABTestManager.Instance.ABPlaylistForYou2) PlaylistManager.instance?.InitPersistentPlaylists();
+        (newPlayer.countAlbums, newPlayer.countArtist, newPlayer.countGenre) = (local.countAlbums, local.countArtist, local.countGenre);
+
+        MessageBus.Annouce(MessageBusType.UserDataChanged);
+        MessageBus.Annouce(MessageBusType.LifeChanged);
+    }
+
+    /// <summary>Takes the balances and unlocks that a sign-in answered with, and writes them.</summary>
+    public void ResetPlayerData(CloudLoginResult res)
+    {
+        if (res.data is not { } server) return;
+
+        var profile = GetPlayerData();
+        profile.DeviceId = server.device_id;
+        profile.index_update = server.index_update;
+        profile.level = Math.Max(1, server.level);
+        profile.exp_next_level = Math.Max(0, server.exp_next_level);
+        profile.ruby = Math.Max(0, server.ruby);
+        profile.coin = Math.Max(0, server.coin);
+        profile.song_buy = server.song_buy ?? [];
+        profile.songpack_buy = server.songpack_buy ?? [];
+        profile.gacha_key = server.gacha_key;
+        profile.elo_system = server.elo_system;
+        profile.favorite = server.favorite;
+        profile.favoriteKid = server.favoriteKid;
+        profile.online_win = server.online_win;
+        profile.online_lose = server.online_lose;
+        ForceSaveButNotNeedSync();
+    }
+
+    private static void KeepTournament(PlayerDataModel local, PlayerDataModel server)
+    {
+        if (!string.IsNullOrEmpty(server.appsflyer_id))
+        {
+            if (server.appsflyer_id != local.appsflyer_id) TournamentPopup.needCheckTournament = true;
+            return;
+        }
+        server.appsflyer_id = local.appsflyer_id;
+        server.tournament_id = local.tournament_id;
+        server.crownsTournament = local.crownsTournament;
+        server.crownsOldTournament = local.crownsOldTournament;
+        server.claimedPersonalReward = local.claimedPersonalReward;
+        server.oldClaimedPersonalReward = local.oldClaimedPersonalReward;
+        server.first_score = local.first_score;
+        TournamentPopup.needCheckTournament = false;
+    }
+
+    private static void KeepWordHunt(PlayerDataModel local, PlayerDataModel server)
+    {
+        if (string.IsNullOrEmpty(server.wordHuntLastCycleTime))
+        {
+            server.wordHuntLastCycleTime = local.wordHuntLastCycleTime;
+            server.countCycleWordHunt = local.countCycleWordHunt;
+            server.claimedWordHunts = local.claimedWordHunts;
+            server.huntingWord = local.huntingWord;
+            server.huntedLetters = local.huntedLetters;
+        }
+        else if (server.countCycleWordHunt == -1)
+        {
+            server.countCycleWordHunt = 0;
+        }
+        WordHuntManager.instance?.GenenateNewCycleIfNeeded();
+        MessageBus.Annouce(MessageBusType.ClaimWordHunt);
+    }
+
+    /// <summary>The playlist that is playing goes on, as the server's copy of it when there is one.</summary>
+    private static void KeepPlaylists(PlayerDataModel local, PlayerDataModel server)
+    {
+        if (server.playlists == null)
+        {
+            server.playlists = local.playlists;
+            return;
+        }
+        if (PlaylistManager.instance is not { AutoplayPlaylistID.Length: > 0 } manager || manager.GetPlaylistById(manager.AutoplayPlaylistID) is not { } playing) return;
+
+        if (playing.originalId.Length > 0 && server.playlists.Find(playlist => playlist.originalId == playing.originalId) is { } same)
+            manager.SetIsPlayingPlaylistMode(true, same.id);
+        else if (!server.playlists.Exists(playlist => playlist.id == playing.id))
+            server.playlists.Add(playing);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Profile;
+
+public class CountVideoAdsSongUnlock
+{
+    public int id;
+    public int videoWatchedCount;
+}

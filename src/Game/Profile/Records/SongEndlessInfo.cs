@@ -1,0 +1,7 @@
+namespace Game.Profile;
+
+public class SongEndlessInfo
+{
+    public int songId;
+    public int totalPlay;
+}

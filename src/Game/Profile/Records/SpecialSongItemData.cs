@@ -1,0 +1,7 @@
+namespace Game.Profile;
+
+public class SpecialSongItemData
+{
+    public int songId;
+    public int adsViewed;
+}

@@ -1,0 +1,39 @@
+using System.Text;
+
+namespace Game.Profile;
+
+/// <summary>Owns the small things of this device and their file.</summary>
+public class TrivialDataService : MonoSingleton<TrivialDataService>
+{
+    private const string FILE_NAME = "trivial";
+    private TrivialDataModel? _data;
+    private bool needSave;
+
+    public TrivialDataModel Data
+    {
+        get
+        {
+            if (_data == null) InitData();
+            return _data!;
+        }
+    }
+
+    public void InitData()
+    {
+        if (FileUtilities.LoadFile(FILE_NAME) is not { } bytes
+            || FileUtilities.JsonDeserialize(Encoding.UTF8.GetString(bytes), out _data).Failed || _data == null) CreateNewData();
+    }
+
+    public void CreateNewData()
+    {
+        _data = new TrivialDataModel();
+        needSave = true;
+    }
+
+    public void ShouldSave() => needSave = true;
+
+    public void Save()
+    {
+        if (needSave) FileUtilities.SaveFile(Encoding.UTF8.GetBytes(JsonMapper.Write(Data)), FILE_NAME);
+    }
+}

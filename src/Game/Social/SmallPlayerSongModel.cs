@@ -1,0 +1,10 @@
+namespace Game.Social;
+
+/// <summary>A result on one song, as friends see it.</summary>
+public class SmallPlayerSongModel
+{
+    public int star;
+    public int crown;
+    public int score;
+    public int scoreMult;
+}

@@ -1,0 +1,70 @@
+using Game.Config;
+using Game.Core;
+using Game.Profile;
+using Game.Tests.Config;
+using Stage.Frame;
+using Stage.Storage;
+
+namespace Game.Tests.Profile;
+
+/// <summary>A new player on an empty stage, at noon of the first day of 2026.</summary>
+public abstract class ProfileTest : ConfigTest
+{
+    protected const string FileName = "ProfileService";
+    protected static readonly DateTime Noon = new(2026, 1, 1, 12, 0, 0);
+
+    protected ProfileTest()
+    {
+        foreach (var file in Directory.GetFileSystemEntries(AppFolders.Data, FileName + "*")) File.Delete(file);
+        FileUtilities.DeleteFile("ActionService");
+        Stage = new TestStage { Step = 0.05 };
+        Restart();
+    }
+
+    protected TestStage Stage { get; private set; }
+
+    internal DeviceTime Device { get; } = new(Noon);
+
+    protected static PlayerDataService Service => PlayerDataService.Instance;
+
+    protected static PlayerDataModel Player => Service.GetPlayerData();
+
+    protected static GlobalService Hub => GlobalService.Instance;
+
+    public override void Dispose()
+    {
+        Stage.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>The next run on the same device; what was not saved is lost.</summary>
+    protected void Restart()
+    {
+        Stage.Dispose();
+        Stage = new TestStage { Step = 0.05 };
+        LogActionService.Instance.Forget();
+        MessageBus.Instance.Initialize();
+        Hub.Device = Device;
+    }
+
+    /// <summary>Installs a catalogue; songs without a content id get their own.</summary>
+    protected static void Catalogue(params ConfigSongDataItem[] songs)
+    {
+        var table = new ConfigSongData();
+        table.ManualParseFromString("header\n");
+        foreach (var song in songs)
+        {
+            if (song.troveID.Length == 0) song.troveID = "trove" + song.id;
+            table.AppendAutoContentForTest(song, table.count);
+        }
+        Config.configSongData = table;
+    }
+
+    /// <summary>Collects the payloads of a message from now on.</summary>
+    protected static List<T> Hear<T>(MessageBusType type)
+    {
+        var heard = new List<T>();
+        MessageBus.Instance.Subscribe(type, message => heard.Add((T)message.data!));
+        return heard;
+    }
+}
