@@ -47,6 +47,9 @@ public sealed partial class Label : Graphic
 
     public float OutlineWidth { get; set; }
 
+    /// <summary>Takes the place of the colour, whose opacity still counts.</summary>
+    public TextGradient? Gradient { get; set; }
+
     /// <summary>Drawn below the letters, moved by <see cref="ShadowOffset"/>.</summary>
     public Tint ShadowColour { get; set; } = Tint.Clear;
 
@@ -127,7 +130,10 @@ public sealed partial class Label : Graphic
             painter.TextEdge(layout, area.Moved(ShadowOffset), ShadowColour with { A = ShadowColour.A * Colour.A }, OutlineWidth);
         if (OutlineWidth > 0)
             painter.TextEdge(layout, area, OutlineColour with { A = OutlineColour.A * Colour.A }, OutlineWidth);
-        painter.Text(layout, area, Colour);
+        if (Gradient != null)
+            painter.Text(layout, area, Gradient, Colour.A);
+        else
+            painter.Text(layout, area, Colour);
     }
 
     /// <summary>Measuring has a layout of its own, so that it never disturbs the one that is drawn.</summary>

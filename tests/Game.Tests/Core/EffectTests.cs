@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Core;
 using Stage.Drawing;
 using Stage.Frame;
+using Stage.Ui;
 using Stage.World;
 
 namespace Game.Tests.Core;
@@ -43,5 +44,25 @@ public sealed class EffectTests : IDisposable
         stage.Seconds(0.2);
         bubble.Node.IsOn = false;
         bubble.Node.LocalScale.ShouldBe(Vector2.One);
+    }
+
+    [Fact]
+    public void A_button_in_the_world_gives_way_and_comes_back()
+    {
+        using var touch = new TouchStage();
+        touch.Scene.Add("Camera").Add<Camera2D>();
+        var clicks = 0;
+        var button = touch.Scene.Add("Button").Add<SpriteButton>(button => button.OnButtonClicked += () => clicks++);
+        button.Node.Add<BoxCollider>(collider => collider.Size = new Vector2(2, 2));
+        touch.Frames();
+
+        var middle = new Vector2(Screen.Width / 2, Screen.Height / 2);
+        touch.Press(middle);
+        touch.Seconds(0.3);
+        button.Node.LocalScale.X.ShouldBe(0.9f, 0.001);
+        touch.Release(middle);
+        touch.Seconds(0.3);
+        button.Node.LocalScale.ShouldBe(Vector2.One);
+        clicks.ShouldBe(1);
     }
 }
