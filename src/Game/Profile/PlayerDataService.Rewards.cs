@@ -76,6 +76,10 @@ public partial class PlayerDataService
         NotificationsManager.Instance.CheckNotifi(NotificationType.G2_dailyReward);
     }
 
+    /// <summary>Chooses the given song as the next game.</summary>
+    public void PlaySong(ConfigSongDataItem songSelect) =>
+        GlobalService.Instance.SetSongToPlay(songSelect, songSelect.ActionPhase, GAME_PLAY_MODE.NORMAL, "", "");
+
     public void SetLoopForDailyReward() => GetPlayerData().SetRewardToLoop();
 
     /// <summary>For developers: the days up to this one count as claimed.</summary>

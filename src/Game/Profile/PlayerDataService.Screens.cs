@@ -1,8 +1,11 @@
+using Stage.Drawing;
+
 namespace Game.Profile;
 
 // What screens keep here from one opening to the next; the service only holds it.
 public partial class PlayerDataService
 {
+    public Sprite? CurrentAvatarSprite;
     public float timeSinceLoginBM;
     public string CurrentRoomBattlePass = "";
     public (float x, float y) PosHomeTab;

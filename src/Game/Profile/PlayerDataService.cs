@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Game.Social;
+using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.Profile;
@@ -103,6 +104,9 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
     protected override void Noticed(AppNotice notice)
     {
         if (notice is AppNotice.Quitting or AppNotice.Paused) ForceSave(true);
+
+        // The frame in which the player leaves still runs to its end, and may bring a result.
+        if (notice == AppNotice.Quitting) Loop.EndOfFrame.Add(() => ForceSave(false));
     }
 
     protected override void Started()

@@ -46,10 +46,5 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
         RebuildIndexField<int>("diamond");
     }
 
-    private static StateLevelReward State(int level)
-    {
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        if (profile.level_reward_claimed?.Contains(level) ?? false) return StateLevelReward.Claimed;
-        return profile.Level >= level ? StateLevelReward.Unlock : StateLevelReward.Lock;
-    }
+    private static StateLevelReward State(int level) => PlayerDataService.Instance.GetStateLevelReward(level);
 }

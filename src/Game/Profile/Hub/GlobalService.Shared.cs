@@ -1,4 +1,6 @@
 using Game.Config;
+using Game.Content;
+using Stage.Drawing;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -31,14 +33,14 @@ public partial class GlobalService
     public string boosterUsed = "";
     public string themeForAnalytic = "";
 
-    /// <summary>How the game follows what is listened to.</summary>
-    public object? CurrentSessionSongPlay
+    /// <summary>Follows how much of the song is listened to; none outside a game.</summary>
+    public Session? CurrentSessionSongPlay
     {
         get => currentSessionSongPlay;
         set => (PreviousSessionSongPlay, currentSessionSongPlay) = (currentSessionSongPlay, value);
     }
 
-    public object? PreviousSessionSongPlay { get; private set; }
+    public Session? PreviousSessionSongPlay { get; private set; }
 
     // Rewards and onboarding.
     public ConfigSongDataItem? rewardedSongData;
@@ -68,7 +70,7 @@ public partial class GlobalService
     public Func<(int type, bool isOwn)?>? BattleRoom;
 
     private readonly Dictionary<string, int> cacheTilesStyles = new(10);
-    private object? currentSessionSongPlay;
+    private Session? currentSessionSongPlay;
 
     public int BoxEventInGame { get => boxEventInGame; set => boxEventInGame = value; }
 
@@ -79,6 +81,14 @@ public partial class GlobalService
     public bool IsInTutorialForNewUser { get => isInTutorialNewUser; set => isInTutorialNewUser = value; }
 
     public bool IsMoodChangeAvailable => moodMapListNew.Count > 0;
+
+    /// <summary>The screen is nearly as wide as it is high, as on a tablet.</summary>
+    public bool bIsIpadRatio => ScreenRatio > 0.7f;
+
+    private static float ScreenRatio => (float)Screen.Width / Screen.Height;
+
+    /// <summary>By how much to shrink what was laid out for a phone: 1 on a phone.</summary>
+    public float GetScaleOptimizedForPortrait() => 1 - Math.Abs(0.5625f - ScreenRatio);
 
     public bool IsPlayingScene() => isGamePlay;
 

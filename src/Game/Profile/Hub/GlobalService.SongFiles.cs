@@ -12,29 +12,31 @@ public partial class GlobalService
     /// </summary>
     public void CheckCachedData(string fileName, int version, ref string dataURL, ref bool isLocal)
     {
-        if (!FileUtilities.IsFileExist(fileName))
+        isLocal = FileUtilities.IsFileExist(fileName);
+        if (isLocal)
         {
-            var name = ShippedName(dataURL, version);
-            if (Resources.Bytes(name) is not { } shipped)
-            {
-                LogV2.Log(Tag, "Song is not embed: " + name);
-                return;
-            }
-            FileUtilities.SaveFile(shipped, fileName);
-            if (!FileUtilities.IsFileExist(fileName)) return;
-            LogV2.Log(Tag, "First time play: " + name);
-        }
-        else
-        {
+            dataURL = LocalUrl(fileName);
             LogV2.Log(Tag, $"Song: {dataURL} - found in cache");
+            return;
         }
-        dataURL = "file://" + FileUtilities.GetWritablePath(fileName);
-        isLocal = true;
+
+        var name = ShippedName(dataURL, version);
+        if (Resources.Bytes(name) is not { } shipped)
+        {
+            LogV2.Log(Tag, $"Song is not embed: {name}\n--> download from: {dataURL}");
+            return;
+        }
+        FileUtilities.SaveFile(shipped, fileName);
+        isLocal = FileUtilities.IsFileExist(fileName);
+        if (isLocal) dataURL = LocalUrl(fileName);
+        LogV2.Log(Tag, $"First time play: {name} - found in embed --> copy to local " + (isLocal ? "success" : $"failed: \n WritePath:{FileUtilities.GetWritablePath(fileName)}"));
     }
 
     /// <summary>The file is in the cache, or came with the game.</summary>
     public static bool HasSongFile(string fileName, int version, string dataURL) =>
         FileUtilities.IsFileExist(fileName) || Resources.Exists(ShippedName(dataURL, version));
+
+    private static string LocalUrl(string fileName) => "file://" + FileUtilities.GetWritablePath(fileName);
 
     private static string ShippedName(string url, int version)
     {

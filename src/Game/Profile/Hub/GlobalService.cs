@@ -1,7 +1,7 @@
 using Game.Analytics;
 using Game.Config;
+using Game.Gameplay.Scene;
 using Game.LiveOps;
-using Stage.Nodes;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -102,6 +102,7 @@ public partial class GlobalService : MonoSingleton<GlobalService>
         boxEventInGame = 0;
         coinBonusPerfectStreak = 0;
         hightlessPerfect = 0;
+        Counter.Clear();
         OnResetForNewGame?.Invoke();
     }
 
