@@ -84,6 +84,9 @@ internal sealed class PlayRig : IDisposable
         noteEvent = order == 0 ? 1 : -1,
     };
 
+    public static void MakeBig(NoteData note, double duration, int taps = 3) =>
+        (note.type, note.duration, note.durationScaleApplied, note.numberOfTap) = (NoteDataType.Big_Tile, (float)duration, (float)duration, taps);
+
     public void Start(List<NoteData> notes, double clipLength = 34, float scale = 1)
     {
         var clip = new Clip("song", 1, 8000, (int)(clipLength * 8000));
@@ -119,10 +122,10 @@ internal sealed class PlayRig : IDisposable
         ReleaseAt(time + 0.02, x, y, finger);
     }
 
-    /// <summary>Taps the middle of the line in the lane that the note's tile has by then.</summary>
+    /// <summary>Taps a note's tile on the line, or as near to it as the tile is by then.</summary>
     public void TapNoteAt(double time, NoteData note, int finger = 0)
     {
-        At(time, () => PointerHub.Press(finger, OnScreen(LaneX(TileOf(note)!.lane), LineY), Stamp(StartedAt + time)));
+        At(time, () => PointerHub.Press(finger, OnScreen(LaneX(TileOf(note)!.lane), LineY + Math.Max(0, AboveLine(note) - 2)), Stamp(StartedAt + time)));
         At(time + 0.02, () => PointerHub.Release(finger, OnScreen(0, LineY), Stamp(StartedAt + time + 0.02)));
     }
 
