@@ -102,6 +102,8 @@ internal sealed class PlayRig : IDisposable
         while (Clock < time - 1e-9) Stage.Frames();
     }
 
+    public void PlayFor(double seconds) => PlayTo(Clock + seconds);
+
     /// <summary>A finger does something at its own moment, wherever the frames fall.</summary>
     public void At(double time, Action act)
     {

@@ -1,0 +1,75 @@
+using Game.Charts;
+using Game.Gameplay.Engine;
+using Stage.Nodes;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class PauseTests
+{
+    [Fact]
+    public void TilesAndMusicAgreeAfterEveryPause()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(60);
+        rig.Engine.isAutoplay = true;
+        rig.Start(notes);
+        for (var i = 0; i < 10; i++)
+        {
+            rig.PlayFor(1.25);
+            rig.Engine.Pause();
+            rig.PlayFor(0.7);
+            rig.Engine.Resume(null);
+        }
+        rig.PlayFor(0.5);
+        rig.Engine.elapsedTime.ShouldBe(13, 0.01f, "pauses take no time from the song");
+        Agree(rig, notes);
+        rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
+    }
+
+    [Fact]
+    public void ATileThatIsTappedToGoOnBringsTheSongToItsNote()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(60);
+        rig.Start(notes);
+        rig.TapNoteAt(2, notes[0]);
+        rig.PlayTo(2.1);
+        SceneTree.Notify(AppNotice.FocusLost);
+        rig.PlayFor(3);
+        SceneTree.Notify(AppNotice.FocusGained);
+        rig.Engine.isPlaying.ShouldBeFalse("the player has to tap first");
+
+        rig.TapNoteAt(rig.Clock + 0.5, notes[1]);
+        rig.PlayFor(0.51);
+        rig.Engine.isPlaying.ShouldBeTrue();
+        rig.Engine.elapsedTime.ShouldBe(2.5f, 0.03f);
+        rig.PlayFor(0.3);
+        Agree(rig, notes);
+        rig.Grades.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void AHiddenWindowPausesAndATapBesideTheTilesGoesOn()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(60);
+        rig.Start(notes);
+        rig.PlayTo(1.5);
+        SceneTree.Notify(AppNotice.FocusLost);
+        rig.PlayFor(1);
+        SceneTree.Notify(AppNotice.FocusGained);
+        rig.TapAt(rig.Clock + 0.1, 0, -9);
+        rig.PlayFor(0.5);
+        rig.Engine.isPlaying.ShouldBeTrue();
+        rig.Engine.elapsedTime.ShouldBe(1.9f, 0.03f);
+        Agree(rig, notes);
+    }
+
+    /// <summary>The sound is where the clock is, and every tile where its note belongs.</summary>
+    private static void Agree(PlayRig rig, List<NoteData> notes)
+    {
+        rig.Heard.ShouldBe(rig.Engine.elapsedTime + rig.Engine.delaySync, 0.005);
+        foreach (var tile in rig.Engine.activeTiles)
+            rig.AboveLine(tile.noteData!).ShouldBe(10 * (tile.noteData!.timeAppear - rig.Engine.elapsedTime), 0.02f);
+    }
+}
