@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.LiveOps;
 
@@ -8,9 +9,6 @@ public partial class PlayerDataService
 {
     private const int LastDay = 28;
     private const int DaysOfWordHunt = 7;
-
-    /// <summary>A song was given as the reward of a day; the screens show it.</summary>
-    public event Action<ConfigSongDataItem>? OnDailySongGiven;
 
     public DailyRewardWithAds? GetDailyRewardAdsData() => GetPlayerData().DailyRewardAds;
 
@@ -76,9 +74,11 @@ public partial class PlayerDataService
         NotificationsManager.Instance.CheckNotifi(NotificationType.G2_dailyReward);
     }
 
-    /// <summary>Chooses the given song as the next game.</summary>
-    public void PlaySong(ConfigSongDataItem songSelect) =>
+    public void PlaySong(ConfigSongDataItem songSelect)
+    {
         GlobalService.Instance.SetSongToPlay(songSelect, songSelect.ActionPhase, GAME_PLAY_MODE.NORMAL, "", "");
+        SceneManager.Instance.SetSmoothChangeToMainGame();
+    }
 
     public void SetLoopForDailyReward() => GetPlayerData().SetRewardToLoop();
 
@@ -135,6 +135,14 @@ public partial class PlayerDataService
         var song = songs[Random.Shared.Next(songs.Count)];
         GetPlayerData().song_buy[song.IdToString] = Now.Ticks;
         MessageBus.Annouce(MessageBusType.OnBuySong);
-        OnDailySongGiven?.Invoke(song);
+        SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel
+        {
+            message = $"{song.songName}\n {song.singerName}",
+            title = Localization.Get("547"),
+            messageYes = Localization.Get("549"),
+            messageNo = Localization.Get("31"),
+            OnYesButtonClicked = static () => { },
+            OnNoButtonClicked = () => PlaySong(song),
+        });
     }
 }

@@ -38,7 +38,7 @@ public partial class GlobalService
     /// <summary>The location of a song at that place of a list; empty when there is none to tell.</summary>
     public string GetDetailSongLoc(int tempPos, string location)
     {
-        if (isInRewardScreen && PopupInFront?.Invoke() == nameof(Scenes.RewardSongPopup2)) return $"is_reward_screen.{tempPos}";
+        if (isInRewardScreen && SV_Root.IsInstanceValid() && SV_Root.Instance.CurrentPopup == nameof(Scenes.RewardSongPopup2)) return $"is_reward_screen.{tempPos}";
         if (SceneManager.Instance.CurrentScene == Scenes.ResultUI) return $"result.{tempPos}";
         return ConfigManager.Instance.CurrentSceneType switch
         {

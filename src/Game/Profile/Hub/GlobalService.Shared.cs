@@ -57,15 +57,6 @@ public partial class GlobalService
     /// <summary>Raised before each game: whoever counts something for one game forgets it now.</summary>
     public event Action? OnResetForNewGame;
 
-    /// <summary>Raised as a game is chosen: open pop-ups close.</summary>
-    public event Action? OnCloseAllPopup;
-
-    /// <summary>The tab that the home screen shows; none while that screen is closed.</summary>
-    public Func<MergeSceneType>? HomeTab;
-
-    /// <summary>The name of the pop-up in front; none while there are no pop-ups.</summary>
-    public Func<string>? PopupInFront;
-
     /// <summary>The player's battle room: its type, and whether it is the player's own; none outside a room.</summary>
     public Func<(int type, bool isOwn)?>? BattleRoom;
 

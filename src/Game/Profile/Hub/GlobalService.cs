@@ -1,7 +1,9 @@
 using Game.Analytics;
+using Game.App;
 using Game.Config;
 using Game.Gameplay.Scene;
 using Game.LiveOps;
+using Game.Ui.Menu;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -87,7 +89,7 @@ public partial class GlobalService : MonoSingleton<GlobalService>
             player.AddSongPlayed(song.id, song.troveID);
         }
 
-        if (!isInRewardScreen) OnCloseAllPopup?.Invoke();
+        if (!isInRewardScreen && SV_Root.IsInstanceValid()) SV_Root.Instance.CloseAllPopup();
         NamePlayType(song, mode, from);
         FetchRecommendations();
     }
@@ -125,7 +127,7 @@ public partial class GlobalService : MonoSingleton<GlobalService>
     private void NamePlayType(ConfigSongDataItem song, GAME_PLAY_MODE mode, string from)
     {
         if (IsSongOfTheDay(song.troveID, song.id)) CurrentSongPlayType = "song_of_the_day";
-        else if (HomeTab is { } tab) ConfigManager.Instance.CurrentSceneType = tab();
+        else if (MergeSceneUGUI.Current is { } menu) ConfigManager.Instance.CurrentSceneType = menu.OpenPanel;
 
         if (mode == GAME_PLAY_MODE.ONLINE)
         {
