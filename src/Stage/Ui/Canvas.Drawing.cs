@@ -19,7 +19,7 @@ public sealed partial class Canvas
     {
         masks.Clear();
         // What fades the canvas around this one fades this one too.
-        painter.Alpha = above == null ? 1 : Group.AlphaAbove(Node.Parent);
+        painter.Alpha = Above == null ? 1 : Group.AlphaAbove(Node.Parent);
         DrawNode(painter, Node, view, seen);
         painter.Alpha = 1;
     }

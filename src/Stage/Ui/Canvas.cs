@@ -19,6 +19,8 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
 
     private static readonly List<Canvas> live = [];
     private Canvas? above;
+    private int treeSeen = -1;
+    private int placeSeen;
     private CanvasInWorld? inWorld;
     private Camera2D? camera;
     private CanvasPlace place;
@@ -100,7 +102,7 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
     public Matrix3x2 ToScreen => Outermost.place == CanvasPlace.Screen ? Matrix3x2.Identity : Outermost.Camera?.View ?? Matrix3x2.Identity;
 
     /// <summary>The canvas that holds this one, if any; else itself.</summary>
-    public Canvas Outermost => above is { IsLive: true } ? above.Outermost : this;
+    public Canvas Outermost => Above is { IsLive: true } holder ? holder.Outermost : this;
 
     /// <summary>The topmost canvas on the screen.</summary>
     public static Canvas? Top
@@ -147,17 +149,32 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
         inWorld = null;
     }
 
+    /// <summary>Whatever moved around it, it stays where the screen or the camera is.</summary>
     protected override void LateUpdate()
     {
-        if (place == CanvasPlace.Camera && above == null)
-            FitCamera();
+        if (Above != null || place == CanvasPlace.World)
+            return;
+        if (place == CanvasPlace.Camera || placeSeen != Node.PlaceVersion)
+            Follow();
+    }
+
+    private Canvas? Above
+    {
+        get
+        {
+            if (treeSeen != SceneTree.OrderVersion)
+            {
+                treeSeen = SceneTree.OrderVersion;
+                above = Node.Parent?.GetAbove<Canvas>();
+            }
+            return above;
+        }
     }
 
     private void Refit()
     {
         if (!IsLive)
             return;
-        above = Node.Parent?.GetAbove<Canvas>();
         Screen.Remove(this);
         PointerHub.Remove(this);
         PointerHub.Add(this);
@@ -165,15 +182,12 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
             Screen.Add(this);
         else if (inWorld == null)
             inWorld = Node.Add<CanvasInWorld>(it => (it.Canvas, it.Order, it.Layer) = (this, order, layer));
-        if (above != null)
+        if (Above != null)
             return;
-
-        if (place == CanvasPlace.Screen)
-            Fit(new Rect(0, 0, Screen.Width, Screen.Height));
-        else if (place == CanvasPlace.Camera)
-            FitCamera();
-        else
+        if (place == CanvasPlace.World)
             StandInWorld();
+        else
+            Follow();
     }
 
     private void StandInWorld()
@@ -183,10 +197,13 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
             Node.LocalScale = new Vector2(1 / Letterbox.PixelsPerUnit);
     }
 
-    private void FitCamera()
+    private void Follow()
     {
-        if (Camera is { } shows)
+        if (place == CanvasPlace.Screen)
+            Fit(new Rect(0, 0, Screen.Width, Screen.Height));
+        else if (Camera is { } shows)
             Fit(shows.Seen);
+        placeSeen = Node.PlaceVersion;
     }
 
     /// <summary>Covers an area of the nodes' world, scaled by the reference size.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Pointers;
 
 namespace Stage.Ui;
 
@@ -80,6 +81,10 @@ public abstract class Control : Component
     }
 
     private float Look => FadesWhenDisabled && !CanBePressed ? DisabledAlpha : 1;
+
+    /// <summary>Hands a drag that this control has no use for to the scroll view around it.</summary>
+    private protected void PassOn(in Pointer pointer) =>
+        ((IPointerDrag?)Node.Parent?.GetAbove<ScrollView>())?.PointerDrag(pointer);
 
     internal bool Reaches(Vector2 local) => Box.Area.Grown(Reach).Contains(local);
 

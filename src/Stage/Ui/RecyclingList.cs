@@ -86,6 +86,19 @@ public sealed class RecyclingList : Component
 
     public void GlideTo(int index, float offset = 0) => Scroll.GlideTo(OffsetOf(index, offset));
 
+    protected override void Created()
+    {
+        if (rows.Count == 0)
+            return;
+        // The copy of a list that was in use: its rows are not its own, and the functions it asked stayed behind.
+        rows.Clear();
+        isStale = true;
+        if (Kind == null)
+            count = 0;
+        foreach (var child in Scroll.Content.Node.Children)
+            child.Destroy();
+    }
+
     protected override void Enabled()
     {
         Scroll.Scrolled += ShowSeen;
@@ -217,13 +230,18 @@ public sealed class RecyclingList : Component
     private Row Take(int index)
     {
         var kind = KindAt(index);
-        if (!kind.Idle.TryPop(out var node) || node.IsDestroyed)
+        // Lists that show the same kind share its idle rows; those of a list that is gone are gone too.
+        Node? node;
+        while (kind.Idle.TryPop(out node) && node.IsDestroyed)
+        {
+        }
+        if (node == null || node.IsDestroyed)
         {
             node = new Node("Row");
             kind.Build(node);
             node.Box();
-            node.SetParent(Scroll.Content.Node);
         }
+        node.SetParent(Scroll.Content.Node);
         Place(node, cells[index]);
         node.IsOn = true;
         kind.Show(node, index);

@@ -9,6 +9,8 @@ public sealed class Slider : Control, IPointerDown, IPointerDrag, IPointerUp
     private float min;
     private float max = 1;
     private float value;
+    private float before;
+    private bool isSure;
     private Box? filled;
     private Box? handle;
 
@@ -102,10 +104,23 @@ public sealed class Slider : Control, IPointerDown, IPointerDrag, IPointerUp
     void IPointerDown.PointerDown(in Pointer pointer)
     {
         IsPressed = CanBePressed;
+        isSure = Node.Parent?.GetAbove<ScrollView>() == null;
+        before = value;
         Follow(pointer);
     }
 
-    void IPointerDrag.PointerDrag(in Pointer pointer) => Follow(pointer);
+    void IPointerDrag.PointerDrag(in Pointer pointer)
+    {
+        if (IsPressed && !isSure && !MeansThis(pointer))
+        {
+            LetGo();
+            Value = before;
+        }
+        if (IsPressed)
+            Follow(pointer);
+        else
+            PassOn(pointer);
+    }
 
     void IPointerUp.PointerUp(in Pointer pointer)
     {
@@ -113,6 +128,16 @@ public sealed class Slider : Control, IPointerDown, IPointerDrag, IPointerUp
             return;
         LetGo();
         Settled?.Invoke(value);
+    }
+
+    /// <summary>Across the track, a finger means to scroll what the slider lies in.</summary>
+    private bool MeansThis(in Pointer pointer)
+    {
+        var way = pointer.Screen - pointer.PressedAt;
+        if (way.LengthSquared() < PointerHub.ClickReach * PointerHub.ClickReach)
+            return true;
+        isSure = MathF.Abs(way.X) > MathF.Abs(way.Y) != IsVertical;
+        return isSure;
     }
 
     private void Follow(in Pointer pointer)

@@ -147,6 +147,8 @@ public sealed partial class TextField : Control, IPointerDown, IPointerDrag, IPo
     {
         if (IsFocused)
             PutCaret(pointer, keepAnchor: true);
+        else
+            PassOn(pointer);
     }
 
     void IPointerClick.PointerClick(in Pointer pointer)

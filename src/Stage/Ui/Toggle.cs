@@ -16,7 +16,9 @@ public sealed class Toggle : Tappable
         {
             if (this.value == value)
                 return;
-            SetQuietly(value);
+            Set(value);
+            if (value)
+                Group?.Choose(this, quietly: false);
             Changed?.Invoke(value);
         }
     }
@@ -29,13 +31,12 @@ public sealed class Toggle : Tappable
 
     public ToggleGroup? Group { get; set; }
 
-    /// <summary>Sets it without raising <see cref="Changed"/>. In a group the others still follow.</summary>
+    /// <summary>Sets it without raising <see cref="Changed"/>, nor that of others in its group, which still follow.</summary>
     public void SetQuietly(bool value)
     {
-        this.value = value;
-        ShowMarks();
+        Set(value);
         if (value)
-            Group?.Choose(this);
+            Group?.Choose(this, quietly: true);
     }
 
     public Toggle OnChange(Action<bool> call)
@@ -59,6 +60,12 @@ public sealed class Toggle : Tappable
     }
 
     protected override void Destroyed() => Group?.Remove(this);
+
+    private void Set(bool value)
+    {
+        this.value = value;
+        ShowMarks();
+    }
 
     private void ShowMarks()
     {

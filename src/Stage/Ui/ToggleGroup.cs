@@ -17,17 +17,21 @@ public sealed class ToggleGroup : Component
         if (!toggles.Contains(toggle))
             toggles.Add(toggle);
         if (toggle.Value)
-            Choose(toggle);
+            Choose(toggle, quietly: true);
     }
 
     internal void Remove(Toggle toggle) => toggles.Remove(toggle);
 
-    /// <summary>Switches the others off; they tell so.</summary>
-    internal void Choose(Toggle chosen)
+    /// <summary>Switches the others off.</summary>
+    internal void Choose(Toggle chosen, bool quietly)
     {
         foreach (var toggle in toggles)
         {
-            if (toggle != chosen)
+            if (toggle == chosen)
+                continue;
+            if (quietly)
+                toggle.SetQuietly(false);
+            else
                 toggle.Value = false;
         }
     }

@@ -93,6 +93,9 @@ public sealed class ControlTests : IDisposable
         stage.Tap("Second");
         stage.Tap(new Vector2(40 + 310, 960));
         told.ShouldBe(["First False", "Second True", "Slider 3"]);
+
+        first.SetQuietly(true);
+        (second.Value, told.Count).ShouldBe((false, 3));
     }
 
     [Fact]

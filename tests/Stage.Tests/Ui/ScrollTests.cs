@@ -81,6 +81,19 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_slider_in_a_list_leaves_drags_across_it_to_the_list()
+    {
+        var list = AddView(stage.Canvas.Box, height: 5_000);
+        var slider = list.Content.AddBox("Volume").FillTop(100, down: 900).With<Slider>();
+        stage.Frames();
+        stage.Drag(middle, new Vector2(300, 60));
+        (slider.Value > 0.7f, list.Offset.Y).ShouldBe((true, 0));
+        slider.SetQuietly(0.2f);
+        stage.Drag(middle, new Vector2(20, 300));
+        (slider.Value, list.Offset.Y > 200).ShouldBe((0.2f, true));
+    }
+
+    [Fact]
     public void A_tap_that_stops_a_gliding_list_is_no_click()
     {
         var list = AddView(stage.Canvas.Box, height: 50_000);
@@ -128,6 +141,13 @@ public sealed class ScrollTests : IDisposable
             list.Scroll.Offset += new Vector2(0, 50);
         shown.ShouldBeInRange(20, 30);
         built.ShouldBeLessThan(14);
+
+        var copy = list.Node.Copy(stage.Canvas.Node).Get<RecyclingList>()!;
+        (copy.KindOf, copy.Count) = (list.KindOf, list.Count);
+        stage.Frames();
+        copy.Seen.ShouldBe(list.Seen);
+        copy.NodeOf(copy.Seen.First)!.ShouldNotBe(list.NodeOf(copy.Seen.First));
+        copy.Scroll.Content.Node.Children.Count(row => row.IsVisible).ShouldBe(copy.Seen.Last - copy.Seen.First + 1);
 
         // Fewer rows than before: the view returns to where there still are some.
         list.Count = 30;
