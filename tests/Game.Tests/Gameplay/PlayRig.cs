@@ -29,6 +29,7 @@ internal sealed class PlayRig : IDisposable
         ConfigManager.Instance.configs = new GameConfigModel();
         PlayerDataService.Instance.isTutorialDone = true;
         GlobalService.Instance.playmode = GAME_PLAY_MODE.NORMAL;
+        GlobalService.Instance.isGamePlay = true;
         GlobalService.Instance.CurrentSongPlay = Song;
         GlobalService.Instance.checkOverlappedNotes = false;
         Counter.Clear();
@@ -55,7 +56,7 @@ internal sealed class PlayRig : IDisposable
 
     public ConfigSongDataItem Song { get; } = new() { id = 1, songName = "test", str_SongClip = "0;0;0", str_SongSpeed = "1;1;1", speedByHarvex = 10 };
 
-    public List<HitPrecision> Grades { get; } = [];
+    public List<HitPrecision> Grades { get; } = new(1000);
 
     public List<(double At, string Reason)> Ends { get; } = [];
 

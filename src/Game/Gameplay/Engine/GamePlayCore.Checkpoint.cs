@@ -29,9 +29,20 @@ public sealed partial class GamePlayCore
             session.Refresh();
             AnalyticsTrackingPlayback.Log_Session_Start(session, "song_start_check_point");
         };
+        UpdateScore(checkpoint);
         effect.Setup(3, 150, checkpoint.star, checkpoint.score, tileProvider, currentCameraSpeed, CurrentScale);
         effect.Play();
         return true;
+
+        void UpdateScore(CheckpointDataModel checkpoint)
+        {
+            // The points of a checkpoint follow the chart, which may have changed since it was saved.
+            var player = PlayerDataService.Instance;
+            var score = player.GetTotalScoreAtStar(checkpoint.star, noteDatas ?? [], 1, currentCameraSpeed, tileSizeY);
+            if (score == checkpoint.score) return;
+            checkpoint.score = score;
+            player.GetPlayerData().SaveSongCheckpoint(checkpoint.songId, score, checkpoint.star, true);
+        }
 
         void Begin()
         {

@@ -1,7 +1,9 @@
 using Game.Analytics;
+using Game.Config;
 using Game.Content;
 using Game.DevTools;
 using Game.Gameplay.Scene;
+using Game.LiveOps;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Pointers;
@@ -44,6 +46,8 @@ public sealed partial class GamePlayCore
         ProcessFirstStart();
         shield?.DeActiveBtnExit(true);
         HideBoosters();
+        if (ABTestManager.Instance.ABTestNextEvolution.isUsingMission && Song?.artistId is { Length: > 0 } artist)
+            QuestManager.Instance.CheckQuestForArtist(artist);
         playAudioPoint = -delaySync / CurrentScale;
         isTutorialDone = PlayerDataService.Instance.isTutorialDone;
         return true;

@@ -4,6 +4,7 @@ using Game.Analytics;
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Scene;
+using Game.LiveOps;
 using Game.Profile;
 using Stage.Routines;
 
@@ -140,6 +141,19 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
 
     private void AddStar()
     {
+        var quests = QuestManager.Instance;
+        if (currentStar <= Sections)
+        {
+            quests.CountQuest(QuestType.CollectStar, 1, true);
+            if (currentStar == 1) quests.CountQuest(QuestType.PlaySong, 1, true);
+            if (currentStar == 1 && GlobalService.Instance.isPlayingANewSong) quests.CountQuest(QuestType.PlayNewSong, 1, true);
+        }
+        else
+        {
+            if (currentStar == Sections + 1) quests.CountQuest(QuestType.PlaySongCrown, 1, true);
+            quests.CountQuest(QuestType.CollectCrown, 1, true);
+        }
+
         Counter.star = currentStar;
         onStarChange(currentStar, true);
         if (currentStar != Sections) return;
