@@ -11,17 +11,35 @@ public sealed partial class Canvas
     /// <summary>The masks around what is being drawn, from the outermost in.</summary>
     private readonly List<(Mask Mask, Matrix3x2 Place)> masks = [];
 
-    void IView.Draw(Painter painter) => DrawTree(painter, Matrix3x2.Identity, new Rect(0, 0, Screen.Width, Screen.Height));
+    void IView.Draw(Painter painter) => DrawTree(painter, ToScreen, new Rect(0, 0, Screen.Width, Screen.Height));
 
     /// <param name="view">From the nodes' world to pixels of the phone.</param>
     /// <param name="seen">What can be seen, in pixels of the phone.</param>
     internal void DrawTree(Painter painter, in Matrix3x2 view, in Rect seen)
     {
         masks.Clear();
-        // What fades the canvas around this one fades this one too.
-        painter.Alpha = Above == null ? 1 : Group.AlphaAbove(Node.Parent);
+        // What fades or cuts the canvas around this one does the same to this one.
+        if (Above != null)
+        {
+            painter.Alpha = Group.AlphaAbove(Node.Parent);
+            PushMasksAbove(painter, Node.Parent, view);
+        }
+        var around = masks.Count;
         DrawNode(painter, Node, view, seen);
+        for (var i = 0; i < around; i++)
+            painter.PopClip();
         painter.Alpha = 1;
+    }
+
+    private void PushMasksAbove(Painter painter, Node? node, in Matrix3x2 view)
+    {
+        if (node == null)
+            return;
+        PushMasksAbove(painter, node.Parent, view);
+        if (node.Get<Mask>() is not { IsLive: true } mask)
+            return;
+        masks.Add((mask, node.WorldMatrix * view));
+        Push(painter, masks[^1]);
     }
 
     private void DrawNode(Painter painter, Node node, Matrix3x2 view, in Rect seen)

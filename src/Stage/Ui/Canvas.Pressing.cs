@@ -14,7 +14,19 @@ public sealed partial class Canvas
             return null;
         var world = Vector2.Transform(screen, toWorld);
         point = Node.ToLocal(world);
-        return Find(Node, world);
+        return Above == null || LetThrough(Node.Parent, world) ? Find(Node, world) : null;
+    }
+
+    /// <summary>Whether the masks and groups around a canvas let a press reach it.</summary>
+    private static bool LetThrough(Node? node, Vector2 world)
+    {
+        for (; node != null; node = node.Parent)
+        {
+            if (node.Get<Group>() is { BlocksPresses: false, IsLive: true }
+                || (node.Get<Mask>() is { IsLive: true } mask && !mask.Box().Area.Contains(node.ToLocal(world))))
+                return false;
+        }
+        return true;
     }
 
     private Component? Find(Node node, Vector2 world)

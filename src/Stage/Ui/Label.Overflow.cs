@@ -30,9 +30,8 @@ public sealed partial class Label
         }
     }
 
-    /// <summary>Letters that hang over are seen as long as some of the text may be.</summary>
-    protected internal override float Overhang =>
-        overflow == TextOverflow.Show ? Math.Max(PreferredSize.X, PreferredSize.Y) : OutlineWidth + ShadowOffset.Length();
+    /// <summary>Measuring a text that hangs over would cost more than drawing it in vain.</summary>
+    protected internal override float Overhang => overflow == TextOverflow.Show ? Screen.Width : OutlineWidth + ShadowOffset.Length();
 
     /// <summary>Rests, runs out to the left while it comes in again from the right, and rests.</summary>
     private void DrawScrolling(Painter painter, in Rect area)

@@ -66,11 +66,21 @@ public sealed class ControlTests : IDisposable
     {
         var window = stage.Canvas.Box.AddBox("Window").Place(Anchor.Middle, 0, 0, 300, 100);
         window.With<Mask>();
-        AddButton(window, "Tall", 0).Box.Size = new Vector2(200, 600);
-        stage.Tap(new Vector2(540, 1100));
-        told.ShouldBeEmpty();
-        stage.Tap(new Vector2(540, 1000));
-        told.ShouldBe(["Tall"]);
+        var button = AddButton(window, "Tall", 0);
+        button.Box.Size = new Vector2(200, 600);
+        for (var round = 1; round <= 2; round++)
+        {
+            stage.Frames(2);
+            stage.Tap(new Vector2(540, 1100));
+            told.Count.ShouldBe(round - 1);
+            stage.Tap(new Vector2(540, 1000));
+            told.Count.ShouldBe(round);
+            using var picture = stage.Take();
+            (picture.PixelAt(54, 82).B, picture.PixelAt(54, 96).B > 0.5f).ShouldBe((0, true));
+
+            // The same with an order of its own.
+            button.Node.Add<Canvas>().Order = 3;
+        }
     }
 
     [Fact]
