@@ -31,7 +31,7 @@ public static class Art
     /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
     public static string Folder { get; set; } = FindFolder();
 
-    /// <summary>Pixels of the display in one pixel of the play field. A change redraws the art that is in use, aside.</summary>
+    /// <summary>Pixels of the display in one pixel of the play field. After a change art is drawn anew when it is next shown.</summary>
     public static float Density
     {
         get => density;
@@ -41,7 +41,6 @@ public static class Art
             value = Math.Clamp(value, 0.25f, 4);
             if (MathF.Abs(value / density - 1) < 0.05f) return;
             density = value;
-            RedrawAll(value);
         }
     }
 
@@ -95,18 +94,12 @@ public static class Art
         return sprite;
     }
 
-    private static void RedrawAll(float density)
-    {
-        var known = sprites.Where(entry => entry.Value.IsValueCreated).ToArray();
-        if (known.Length > 0) Task.Run(() => Parallel.ForEach(known, entry => redrawn.Enqueue((entry.Value.Value, DrawArt(entry.Key, Read(entry.Key), density, entry.Value.Value.Growth)))));
-    }
-
     /// <summary>Shows the art that was drawn anew since the last frame.</summary>
     internal static void TakeRedrawn()
     {
         while (redrawn.TryDequeue(out var done))
             // What was drawn for a density that has changed once more is followed by another.
-            if (done.Pixels is { } pixels && pixels.Density == density) Replace(done.Sprite, pixels);
+            if (done.Pixels is { } pixels && pixels.Density == density && pixels.Growth == done.Sprite.Growth) Replace(done.Sprite, pixels);
             else done.Pixels?.Picture.Dispose();
     }
 
@@ -120,21 +113,32 @@ public static class Art
         var growth = sprite.Growth * Math.Min(stretch, MathF.Sqrt(LargestArt / pixels));
         if (growth < sprite.Growth * 1.2f) return;
         sprite.Growth = growth;
-        // Without a graphics card no frame waits for it either, and tests want the same picture every time.
-        if (Gpu.Context == null) Replace(sprite, DrawArt(sprite.Name, Read(sprite.Name), density, growth));
-        else Task.Run(() => redrawn.Enqueue((sprite, DrawArt(sprite.Name, Read(sprite.Name), density, growth))));
+        Redraw(sprite);
     }
+
+    /// <summary>Draws a sprite anew for today's density and its own growth.</summary>
+    internal static void Redraw(Sprite sprite)
+    {
+        sprite.DrawnFor = density;
+        // Without a graphics card the frames are slow anyway, and tests want the same picture every time.
+        if (Gpu.Context == null) Replace(sprite, DrawArt(sprite.Name, Read(sprite.Name), density, sprite.Growth));
+        else RedrawAside(sprite, density, sprite.Growth);
+    }
+
+    private static void RedrawAside(Sprite sprite, float density, float growth) =>
+        Task.Run(() => redrawn.Enqueue((sprite, DrawArt(sprite.Name, Read(sprite.Name), density, growth))));
 
     private static void Replace(Sprite sprite, DrawnArt? art)
     {
         if (art == null) return;
         sprite.CanGrow = true;
+        sprite.DrawnFor = art.Density;
         var old = sprite.Picture;
         sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, Margin);
         if (old != missing.Value) old.Dispose();
     }
 
-    private sealed record DrawnArt(Picture Picture, PixelArea Area, Vector2 Size, float Density);
+    private sealed record DrawnArt(Picture Picture, PixelArea Area, Vector2 Size, float Density, float Growth);
 
     private static DrawnArt? DrawArt(string name, string? svg, float density, float growth)
     {
@@ -147,7 +151,7 @@ public static class Art
             var scale = density * growth;
             int width = Math.Max(1, (int)MathF.Round(bounds.Width * scale)), height = Math.Max(1, (int)MathF.Round(bounds.Height * scale));
             var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
-            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), new Vector2(bounds.Width, bounds.Height), density);
+            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), new Vector2(bounds.Width, bounds.Height), density, growth);
         }
         catch (Exception error)
         {

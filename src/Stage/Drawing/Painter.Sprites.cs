@@ -13,8 +13,8 @@ public sealed unsafe partial class Painter
     /// <summary>Draws the sprite stretched over <paramref name="area"/>.</summary>
     public void Sprite(Sprite sprite, in Rect area, Tint tint)
     {
-        if (sprite.CanGrow) Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height));
-        var image = sprite.Picture.Drawable;
+        var image = sprite.Drawable;
+        if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
         if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
@@ -37,8 +37,8 @@ public sealed unsafe partial class Painter
             Sprite(sprite, area, tint);
             return;
         }
-        if (sprite.CanGrow) Grow(sprite, unitsPerPixel / sprite.Density);
-        var image = sprite.Picture.Drawable;
+        var image = sprite.Drawable;
+        if (Grow(sprite, unitsPerPixel / sprite.Density)) image = sprite.Drawable;
         if (image == null || area.IsEmpty || !Picture(tint)) return;
 
         var from = sprite.Area;
@@ -101,7 +101,7 @@ public sealed unsafe partial class Painter
             return;
         }
 
-        var image = sprite.Picture.Drawable;
+        var image = sprite.Drawable;
         if (image == null || area.IsEmpty || !Picture(tint)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
@@ -132,7 +132,7 @@ public sealed unsafe partial class Painter
     /// <summary>Draws many copies of one sprite in a single call: the cheapest way for sparks, snow and stars.</summary>
     public void Sprites(Sprite sprite, ReadOnlySpan<Placement> placements)
     {
-        var image = sprite.Picture.Drawable;
+        var image = sprite.Drawable;
         if (image == null || placements.IsEmpty || !Picture(Tint.White)) return;
         if (atlasPlaces.Length < placements.Length)
         {
@@ -170,10 +170,13 @@ public sealed unsafe partial class Painter
                 SKBlendMode.Modulate, &sampling, null, paint.Handle);
     }
 
-    private void Grow(Sprite sprite, float unitsPerPixel)
+    /// <summary>Has art drawn anew that is shown larger than it was made; true when that was tried.</summary>
+    private bool Grow(Sprite sprite, float unitsPerPixel)
     {
         var stretch = unitsPerPixel * totalScale;
-        if (stretch > 1.3f) Art.Grow(sprite, stretch);
+        if (!sprite.CanGrow || stretch <= 1.3f) return false;
+        Art.Grow(sprite, stretch);
+        return true;
     }
 
     /// <summary>The clear margin softens an edge by a pixel. On a sprite much enlarged that would be a wide blur, so it stays out.</summary>

@@ -31,6 +31,7 @@ public static class Screen
     {
         Loop.Draw.Remove(Draw);
         Display = null;
+        Art.Density = 1;
     }
 
     /// <summary>Call it when the window has another size in pixels.</summary>
@@ -51,7 +52,7 @@ public static class Screen
     private static void Draw()
     {
         if (Display == null) return;
-        // All art is drawn anew for another density: once the player lets go of the window's edge.
+        // Art is drawn anew for another density, so that waits until the player lets go of the window's edge.
         if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale;
         Art.TakeRedrawn();
 

@@ -53,6 +53,19 @@ public sealed class Sprite
     /// <summary>How much denser than the display art is drawn, because it is shown larger than it was made.</summary>
     internal float Growth { get; set; } = 1;
 
+    /// <summary>The density of the display that art was drawn for; 0 for other pictures.</summary>
+    internal float DrawnFor { get; set; }
+
+    /// <summary>The picture to draw now. Art that was made for another density is drawn anew first.</summary>
+    internal SKImage? Drawable
+    {
+        get
+        {
+            if (DrawnFor != 0 && DrawnFor != Art.Density) Art.Redraw(this);
+            return Picture.Drawable;
+        }
+    }
+
     /// <summary>Whether <see cref="Art"/> can draw it anew at a larger size.</summary>
     internal bool CanGrow { get; set; }
 
@@ -71,7 +84,7 @@ public sealed class Sprite
     {
         get
         {
-            var image = Picture.Drawable;
+            var image = Drawable;
             if (image == null) return null;
             if (ReferenceEquals(image, patternSource)) return pattern;
             Gpu.Release(pattern);
@@ -86,7 +99,7 @@ public sealed class Sprite
     {
         get
         {
-            var image = Picture.Drawable;
+            var image = Drawable;
             if (image == null) return null;
             if (ReferenceEquals(image, wholeSource)) return whole;
             Gpu.Release(whole);

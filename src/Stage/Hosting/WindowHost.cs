@@ -20,12 +20,10 @@ public sealed class WindowHost : IDisposable
     private long lastFrame;
     private bool typing;
 
-    private WindowHost(AppWindow window)
+    private WindowHost(AppWindow window, Display display)
     {
         this.window = window;
-        display = window.HasOpenGL
-            ? Display.OnOpenGl(window.PixelWidth, window.PixelHeight)
-            : Display.InMemory(window.PixelWidth, window.PixelHeight);
+        this.display = display;
         sound = SoundDevice.Open();
         limiter = new FrameLimiter(window);
         Loop.Begin();
@@ -48,8 +46,24 @@ public sealed class WindowHost : IDisposable
     }
 
     /// <summary>Null on a machine without a display, with the reason in <paramref name="problem"/>.</summary>
-    public static WindowHost? TryOpen(WindowOptions options, out string problem) =>
-        AppWindow.TryOpen(options, out problem) is { } window ? new WindowHost(window) : null;
+    public static WindowHost? TryOpen(WindowOptions options, out string problem)
+    {
+        if (AppWindow.TryOpen(options, out problem) is not { } window)
+            return null;
+        if (!window.HasOpenGL)
+            return new WindowHost(window, Display.InMemory(window.PixelWidth, window.PixelHeight));
+        try
+        {
+            return new WindowHost(window, Display.OnOpenGl(window.PixelWidth, window.PixelHeight));
+        }
+        catch (InvalidOperationException unusable)
+        {
+            // The driver offers a context that is too old or broken; the processor draws instead.
+            Log.Warning("screen", unusable.Message);
+            window.Dispose();
+            return TryOpen(options with { OpenGL = false }, out problem);
+        }
+    }
 
     public void Run()
     {

@@ -58,6 +58,7 @@ public class PainterTest
         painter.PopLayer();
         painter.Line(new Vector2(480, 100), new Vector2(1000, 240), 12, Tint.Parse("orange"));
         display.End();
+        Art.Density = 1;
 
         using var seen = display.Capture();
         Shots.Check("painter", seen);
