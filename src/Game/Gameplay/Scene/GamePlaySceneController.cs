@@ -1,20 +1,96 @@
+using Game.App;
+using Game.Charts;
+using Game.Config;
+using Game.Cosmetics;
+using Game.Gameplay.Engine;
+using Game.Results;
+using Game.Ui.Menu;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Sound;
+using Stage.Ui;
+using Stage.World;
 
 namespace Game.Gameplay.Scene;
 
 /// <summary>Leads through one game: loading, start, loss and revive, end.</summary>
-public partial class GamePlaySceneController : Component
+/// <remarks>
+/// The fields stand here. GamePlaySceneController.Opening.cs and .Loading.cs bring the song in, .Setup.cs puts it on the
+/// lanes, .Starting.cs lays the start tiles, .Playing.cs follows the run, .Losing.cs and .Ending.cs lead out of it.
+/// </remarks>
+public partial class GamePlaySceneController : SSController
 {
+    /// <summary>The checkpoint's start tile on the lanes.</summary>
+    public static TileStartCheckPoint? tileStartCheckpoint;
+
     /// <summary>Why the last run was lost: "tile_go_out_of_screen", "wrong_note" or "red_tile_note".</summary>
     public static string reasonGameLose = "";
 
+    // What the scene's template brings.
+    public Camera2D? cam;
+    public GamePlayCore coreGamePlay = null!;
+    public LevelLoader2 levelLoader = null!;
+    public StarCrownManager? starManager;
+    public CosmeticController _Cosmetic = null!;
+    public TrialThemesCtrl? trialCtrl;
+    public ProgessFriendPointInTile? friendCtrl;
+    public MusicalizationTut? musicTut;
+    public TutorialImprov? tutImprov;
+    public UIBoost? uiBoost;
+    public ThemeShop? themeShop;
+    public UITutorialFlow? uiTutorialFlow;
+    public UIEndLessModePopup? uiEndLessModePopup;
+
+    // The loading screen.
+    public Group canvasGroup = null!;
+    public Label textLoading = null!, textPercent = null!, songNameText = null!, authorText = null!;
+    public Slider progressPercent = null!;
+    public Image coverImage = null!;
+    /// <summary>Retry and home, after an error.</summary>
+    public Node panelButtons = null!;
+
+    // The revive tile with the next score to beat.
+    public Node reviveParent = null!, tileBG = null!;
+    public ReviveTile? reviveTile, reviveTileOnlyForVIP;
+    public Node nextRankCanvas = null!;
+    public Image nextRankImage = null!;
+    public Label textMilestone = null!, textNextScore = null!, textTournamentRank = null!, textLeaderboardRank = null!;
+    public Sprite?[] tournamentBadges = [];
+    public Sprite? leaderboardRankIcon, highscoreIcon;
+
+    // The choice of tile sets before the song, in its two layouts.
+    public TileSetItem? tileSetItem, tileSetItemV2;
+    public Node? panelSelectTileSet, panelSelectTileSetV2;
+    public Node? contentSelection, contentSelectionV2;
+    public ScrollView? panelSelectTileScrollRect;
+    public bool isSelectTheme;
+    public bool forceThemePlayed;
+
+    // The start tiles on the lanes.
+    public TileStart? startTile;
+    public TileStartCheckPoint? startTileCheckPoint;
+    public TileStartCheckPoint? defaultTileStartCheckpoint;
+
+    // What was loaded.
+    public LoadingState songLdState;
+    public ConfigSongDataItem? songItem;
+    public List<NoteData>? notesData, notesDataTut;
+    public Clip? clip, clipTut;
+    public SliceAnim? sliceAnim;
+
+    /// <summary>The run's revive offers, from 0; -1 before the first loss.</summary>
+    public int numContinue = -1;
     /// <summary>A free revive of the first game is under way.</summary>
     public bool isInSafetyNet;
-    public int numContinue = -1;
     public bool bIsReviveTileShowing;
 
-    /// <summary>Puts the chosen tile set on the lanes again.</summary>
-    public Action ReloadTileSet = static () => { };
+    /// <summary>The tile sets on offer.</summary>
+    public List<TileSet> tileSets { get; set; } = [];
 
-    public bool IsEndLessPopupShowing { get; set; }
+    public bool IsReviveTileShowing => bIsReviveTileShowing;
+
+    public bool IsEndLessPopupShowing => uiEndLessModePopup is { IsDestroyed: false, Node.IsOn: true };
+
+    /// <summary>Puts the chosen tile set on the lanes again.</summary>
+    public void ReloadTileSet() { }
 }

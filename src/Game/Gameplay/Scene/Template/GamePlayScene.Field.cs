@@ -1,0 +1,18 @@
+using Game.Cosmetics;
+using Game.Gameplay.Engine;
+using Stage.Nodes;
+
+namespace Game.Gameplay.Scene;
+
+// The lanes and the engine that plays on them.
+public static partial class GamePlayScene
+{
+    private static void BuildField(Node root, GamePlaySceneController scene)
+    {
+        var field = Templates.Create(PlayField.Name, root);
+        scene.coreGamePlay = field.Get<GamePlayCore>()!;
+        scene.cam = scene.coreGamePlay.cam;
+        scene.starManager = field.Get<StarCrownManager>();
+        scene._Cosmetic = new Node("Cosmetics", root).Add<CosmeticController>();
+    }
+}

@@ -1,0 +1,6 @@
+using Stage.Nodes;
+
+namespace Game.Ui.Menu;
+
+/// <summary>Guides through the first game.</summary>
+public partial class UITutorialFlow : Component;
