@@ -42,10 +42,4 @@ public sealed partial class SV_Root
             manager.speed = 6;
         }));
     }
-
-    private static void LoadTemplate(string name, Action<Node?> use)
-    {
-        var path = InfoPrefabs.path + name;
-        use(Templates.Has(path) ? Templates.Create(path) : null);
-    }
 }

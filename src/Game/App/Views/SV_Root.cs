@@ -94,7 +94,7 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
     {
         if (!DictManager.TryGetValue(type, out var manager))
         {
-            LogV2.LogError($"{type.ToString().ToLowerInvariant()} not found: {name}");
+            Missing(name, type);
             return;
         }
         WithView(name, manager, view =>
@@ -169,21 +169,27 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
             return;
         }
         manager.DestroyView(known);
-        LoadTemplate(name, node =>
+        Resources2.Load_Resources<Node>(InfoPrefabs.path + name, node =>
         {
             loadingViews.Remove(name);
-            if (node?.Get<SVView>() is not { } view)
+            if (node.Get<SVView>() is not { } view)
             {
-                LogV2.LogError($"{manager.typeView.ToString().ToLowerInvariant()} not found: {name}");
-                node?.Destroy();
+                node.Destroy();
+                Missing(name, manager.typeView);
                 return;
             }
             node.Name = name;
             node.IsOn = false;
+            node.SetParent(manager.Node);
             manager.views.Add(view);
             view.svManager = manager;
-            node.SetParent(manager.Node);
             use(view);
+        }, _ =>
+        {
+            loadingViews.Remove(name);
+            Missing(name, manager.typeView);
         });
     }
+
+    private static void Missing(string name, TypeView type) => LogV2.LogError($"{type.ToString().ToLowerInvariant()} not found: {name}");
 }

@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Game.App;
+
+/// <summary>Gets an asset from one kind of place. It ends with either <see cref="Data"/> or <see cref="Error"/> set.</summary>
+internal abstract class R2_Loader(R2_Asset asset, string basePath)
+{
+    protected R2_Asset asset { get; } = asset;
+
+    protected string basePath { get; } = basePath;
+
+    public object? Data { get; protected set; }
+
+    public string? Error { get; protected set; }
+
+    /// <summary>The bytes as they were fetched, for a local copy.</summary>
+    public virtual byte[]? Bytes => null;
+
+    public abstract IEnumerator Load();
+
+    protected string Address => R2_Address.IsAbsolute(asset.assetId) ? asset.assetId : basePath + asset.assetId;
+
+    /// <summary>Decodes on a worker thread, and waits for that.</summary>
+    protected IEnumerator Decode(Func<object> work)
+    {
+        var decoding = Task.Run(work);
+        while (!decoding.IsCompleted)
+            yield return null;
+        if (decoding.IsCompletedSuccessfully)
+            Data = decoding.Result;
+        else
+            Error = decoding.Exception!.InnerException!.Message;
+    }
+}
