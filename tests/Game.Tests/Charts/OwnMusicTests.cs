@@ -23,7 +23,7 @@ public sealed class OwnMusicTests : IDisposable
     }
 
     /// <summary>Two clicks a second, in three seconds of MP3 that can be put one after the other without a seam.</summary>
-    private static byte[] Clicks(int times)
+    internal static byte[] Clicks(int times)
     {
         using var file = typeof(OwnMusicTests).Assembly.GetManifestResourceStream("Game.Tests.Charts.Files.clicks-120.mp3")!;
         var loop = new byte[file.Length];
