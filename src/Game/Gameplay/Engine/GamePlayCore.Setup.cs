@@ -82,6 +82,8 @@ public sealed partial class GamePlayCore
     public void Setup(string trackDuration, string trackScale, float speed, float scaleBegin, bool isChangePitch, List<NoteData> notes, Clip? clip,
         Clip? clipTut = null, List<NoteData>? notesTut = null, ConfigSongDataItem? tutSongData = null)
     {
+        // The field of the song before may have been the one until now.
+        _ = Instance;
         LogV2.Log($"Setup: {trackDuration} {trackScale} {speed} {scaleBegin}");
         MultiplierSystem.BoostedMultiplier = 0;
         didFirstStartProcessed = false;

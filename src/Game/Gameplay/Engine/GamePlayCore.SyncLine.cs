@@ -5,6 +5,19 @@ namespace Game.Gameplay.Engine;
 // What the moving line asks of the lanes.
 public sealed partial class GamePlayCore
 {
+    private TileBase? previousHoldTile;
+
+    /// <summary>Remembers the first tile on the lanes that is held.</summary>
+    public void OnBeforeChangeNoteFollowSyncLine()
+    {
+        for (var i = activeTiles.Count - 1; i > 0; i--)
+            if (activeTiles[i].noteData is { type: NoteDataType.Hold }) previousHoldTile = activeTiles[i];
+    }
+
+    /// <summary>The tile lies beside the remembered one that is held.</summary>
+    public bool IsInHoldTile(TileBase tile) =>
+        previousHoldTile is { IsDestroyed: false } held && tile.Node.Position.Y >= held.Node.Position.Y && tile.Node.Position.Y < held.GetYTop();
+
     /// <summary>Another lane for a tile that has lost the one before it.</summary>
     public void SetNewLaneForTile(TileBase tile, TileBase? previous)
     {

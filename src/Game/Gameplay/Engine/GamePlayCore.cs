@@ -95,6 +95,9 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     private float modSizeY;
     private Session? session;
 
+    /// <summary>The engine of the field that a node belongs to; another song's may still be closing.</summary>
+    public static GamePlayCore Of(Node node) => node.GetAbove<GamePlayCore>() ?? Instance;
+
     public int MaxActiveTiles => countMaxActiveTiles;
 
     public float TileSizeXForScale => 0.955f * tileSizeX;

@@ -23,7 +23,7 @@ public sealed class IncreaseScoreInGame : Component
 
     protected override void Created()
     {
-        gamePlay = GamePlayCore.Instance;
+        gamePlay = GamePlayCore.Of(Node);
         NoteHitPrecisionLogic.OnTileHit_PointerDown += OnHit;
         gamePlay.OnTileHit_Completed += OnCompleted;
         gamePlay.OnGameStart += OnGameStarted;

@@ -25,7 +25,7 @@ public sealed class NoteHitPrecisionLogic : Component
 
     protected override void Created()
     {
-        gamePlay = GamePlayCore.Instance;
+        gamePlay = GamePlayCore.Of(Node);
         perfecLine = gamePlay.perfectLine;
     }
 

@@ -61,7 +61,7 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
 
     protected override void Enabled()
     {
-        gamePlay = GamePlayCore.Instance;
+        gamePlay = GamePlayCore.Of(Node);
         gamePlay.OnTileHit_PointerDown += OnTileHit;
         gamePlay.OnShieldHit_Completed += OnTileHit;
         gamePlay.OnRedTile_OutScreen += OnTileHit;
