@@ -53,6 +53,9 @@ public sealed class SpriteRenderer : Drawn, IColoured
         }
     }
 
+    /// <summary>Additive for light.</summary>
+    public Blend Blend { get; set; }
+
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
@@ -84,9 +87,11 @@ public sealed class SpriteRenderer : Drawn, IColoured
         var drawn = Size;
         var area = new Rect(-sprite.Pivot.X * drawn.X, -sprite.Pivot.Y * drawn.Y, drawn.X, drawn.Y);
         var unit = 1 / sprite.PixelsPerUnit;
+        painter.Blend = Blend;
         if (Material != null) Material.Draw(painter, sprite, area, unit, Colour);
         else if (mode == SpriteMode.Sliced) painter.Sliced(sprite, area, unit, Colour);
         else if (mode == SpriteMode.Tiled) painter.Tiled(sprite, area, unit, Colour);
         else painter.Sprite(sprite, area, Colour);
+        painter.Blend = Blend.Normal;
     }
 }
