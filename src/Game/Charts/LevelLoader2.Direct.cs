@@ -17,6 +17,9 @@ public sealed partial class LevelLoader2
     /// <summary>Tests pull the plug here.</summary>
     internal Func<bool> IsOnline { get; set; } = () => Reachability.IsOnline;
 
+    /// <summary>Room on the disk; tests fill it here.</summary>
+    internal Func<long> FreeMegabytes { get; set; } = () => new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
+
     private void PrepareLevelData()
     {
         LogV2.Log(Tag, "PrepareLevelData");
@@ -104,15 +107,13 @@ public sealed partial class LevelLoader2
         if ((ConfigManager.Instance.configs?.IS_CHECK_HARDDISK ?? true) && sound.Length >> 20 >= FreeMegabytes())
         {
             TroveAnalyticsHelper.GetMp3Fail(Song.songName, "over_load_hard_disk");
-            OnStorageFull?.Invoke();
+            TellStorageIsFull();
             Fail("145");
             return false;
         }
         FileUtilities.SaveFile(sound, Song.GetAudioFileName());
         return true;
     }
-
-    private static long FreeMegabytes() => new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
 
     private void FailNoteDownload(bool isLocal, string reason)
     {

@@ -1,3 +1,4 @@
+using Game.App;
 using Stage;
 using Stage.Frame;
 
@@ -8,9 +9,6 @@ public sealed partial class LevelLoader2
 {
     private bool isExceptionHandlingSetup;
 
-    /// <summary>The disk is full: whoever shows pop-ups tells the player.</summary>
-    public static event Action? OnStorageFull;
-
     protected override void Enabled()
     {
         AudioEffectManager.Instance.PlayLoadingAP();
@@ -19,10 +17,12 @@ public sealed partial class LevelLoader2
 
     protected override void Disabled() => Log.Written -= CheckStorage;
 
+    private static void TellStorageIsFull() => SceneManager.Instance.OpenPopup(Scenes.OverloadHardDisk);
+
     private void CheckStorage(LogLine line)
     {
         if (line.Level != LogLevel.Exception || isExceptionHandlingSetup) return;
         isExceptionHandlingSetup = true;
-        if (FreeMegabytes() < 1) MainQueue.Post(() => OnStorageFull?.Invoke());
+        if (FreeMegabytes() < 1) MainQueue.Post(TellStorageIsFull);
     }
 }

@@ -129,6 +129,18 @@ public sealed class LevelLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_is_reported_at_once()
+    {
+        var song = Song(server.Give("full.mid", Notes()), server.Give("full.wav", Sound()));
+        loader.FreeMegabytes = () => 0;
+
+        Load(song);
+
+        errors.ShouldBe([Localization.Get("145")]);
+        FileUtilities.IsFileExist(song.GetAudioFileName()).ShouldBeFalse();
+    }
+
+    [Fact]
     public void Of_two_loads_only_the_second_answers()
     {
         var first = Song(server.Give("1.mid", Notes()), server.Give("1.wav", Sound()));
