@@ -19,7 +19,7 @@ public sealed partial class ChangeSyncLineBaseOnTouch : Component
     /// <summary>The height of the drawn line; the star bar of the interface reads it.</summary>
     public static float currentSyncLinePosY;
 
-    private static int movingPerfectLineOption = -2;
+    internal static int movingPerfectLineOption = -2;
 
     // The line, and the edges of the zone around it in which a press leaves it alone. The edges stand below the line's node.
     public Node? endPos;
