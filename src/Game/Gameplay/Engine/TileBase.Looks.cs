@@ -60,7 +60,7 @@ public abstract partial class TileBase
             MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
     }
 
-    private static bool IsWhite(Tint colour) => (colour.ToVector4() - Vector4.One).LengthSquared() < 1e-10f;
+    protected static bool IsWhite(Tint colour) => (colour.ToVector4() - Vector4.One).LengthSquared() < 1e-10f;
 
     /// <summary>The fever's look stands in place of the tile's own.</summary>
     protected bool IsFeverLookShown => !ignoreFeverMess && feverSprite is { IsOn: true };
@@ -83,7 +83,7 @@ public abstract partial class TileBase
         feverSprite.IsOn = IsInFever;
     }
 
-    private void ShowFeverHit()
+    protected void ShowFeverHit()
     {
         if (effFeverMode != null && IsInFever) effFeverMode.IsOn = true;
     }

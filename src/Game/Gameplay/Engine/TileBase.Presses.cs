@@ -10,7 +10,7 @@ namespace Game.Gameplay.Engine;
 public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     /// <summary>A finished tile lies behind all others for as long as it is seen.</summary>
-    private const int Behind = -1_000_000;
+    protected const int Behind = -1_000_000;
 
     public virtual void PointerUp(in Pointer pointer)
     {
@@ -50,7 +50,7 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
 
     public virtual void OnHitCompleted()
     {
-        SetTouchOrder(Behind - globalIndex);
+        StepBehind();
         OnTileHit_Completed(this);
     }
 
@@ -60,7 +60,7 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
     public virtual void ShieldHit(Vector2 position)
     {
         isShieldHit = true;
-        SetTouchOrder(Behind - globalIndex);
+        StepBehind();
         OnShieldHit(this, position);
     }
 
@@ -71,6 +71,9 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
     {
         if (hit_box != null) hit_box.Priority = order;
     }
+
+    /// <summary>Wants no more presses: tiles that are still to be played get them.</summary>
+    protected void StepBehind() => SetTouchOrder(Behind - globalIndex);
 
     /// <summary>Lessons hold presses back until they have explained them.</summary>
     protected bool MayBePressed()

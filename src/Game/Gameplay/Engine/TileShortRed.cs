@@ -1,4 +1,10 @@
+using Stage.Nodes;
+
 namespace Game.Gameplay.Engine;
 
-/// <summary>A red tile that is tapped.</summary>
-public abstract partial class TileShortRed : TileBase;
+/// <summary>A red tile of one tile's height.</summary>
+public sealed class TileShortRed : TileRed
+{
+    [Template(nameof(TileShortRed))]
+    private static void Build(Node node) => BuildParts(node.Add<TileShortRed>(), "tiles/red-short");
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Stage.Pointers;
+using Stage.World;
+
+namespace Game.Gameplay.Engine;
+
+// The finger on the path, and the light that runs ahead of it.
+public sealed partial class SlideTile : IPointerDrag
+{
+    private const int Nobody = -1;
+    private const float Full = 0.99f, Played = 0.5f;
+
+    /// <summary>How far the light runs ahead of the finger.</summary>
+    public float distanFillNoteWithTouch = 1.25f;
+
+    /// <summary>The part of the path that is filled, in steps of a thousandth. It only grows.</summary>
+    public float progress = 1;
+
+    /// <summary>The finger has left the path, or has come to its end.</summary>
+    public bool hasExited;
+
+    private bool shouldUpdateEffect;
+    private Vector2 lastUpdatePos;
+    private Vector2 posScreen;
+    private int finger = Nobody;
+
+    private bool IsFull => progress >= Full;
+
+    private float FillHeight => IsFull ? contentSize.Y : progress * contentSize.Y;
+
+    public override void PointerDown(in Pointer pointer)
+    {
+        if (isHit && GamePlayCore.GetInstance(false) is { } engine && engine.IsPausedByInterupt()) engine.UnPauseInterup();
+        if (!hasExited) base.PointerDown(pointer);
+    }
+
+    public override void PointerUp(in Pointer pointer)
+    {
+        base.PointerUp(pointer);
+        if (isHit && pointer.Finger == finger) EndHitEffect();
+    }
+
+    public void PointerDrag(in Pointer pointer)
+    {
+        if (shouldUpdateEffect && pointer.Finger == finger) posScreen = pointer.Screen;
+    }
+
+    /// <summary>Another tile may come between the finger and the path; only the path itself counts.</summary>
+    public override void PointerExit(in Pointer pointer)
+    {
+        if (isHit && !hasExited && pointer.Finger == finger && !(PointerHub.IsDown(finger) && area.Contains(pointer.World))) EndHitEffect();
+    }
+
+    public override void Hit(Vector2 position)
+    {
+        if (isShieldHit) return;
+        isHit = (checkHitTileCustomLogic?.ShoudBeCountAsHit(this, position) ?? true) && IsOnFoot(position);
+        if (!isHit) return;
+        DoHitEffect(position);
+        OnTileHit_PointerDown(this, position);
+        Haptic();
+    }
+
+    public override void DoHitEffect(Vector2 position)
+    {
+        posScreen = CurrentCamera?.WorldToScreen(position) ?? position;
+        lastUpdatePos = position + new Vector2(0, distanFillNoteWithTouch);
+        UpdateProgress(Percent);
+        shouldUpdateEffect = true;
+        holdEffect?.Play();
+        if (holdLight != null) holdLight.IsOn = true;
+        StepBehind();
+    }
+
+    /// <summary>The light stops where it is, for good.</summary>
+    public void EndHitEffect()
+    {
+        shouldUpdateEffect = false;
+        hasExited = true;
+        HideHoldEffect();
+    }
+
+    protected override void OnHit(in Pointer pointer)
+    {
+        if (isHit || GamePlayCore.GetInstance(false) is { isEnded: true }) return;
+        finger = pointer.Finger;
+        Hit(pointer.World);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (shouldUpdateEffect) DoUpdateHitEffect();
+    }
+
+    /// <summary>The lanes pass under the finger: one that rests climbs the path too.</summary>
+    private void DoUpdateHitEffect()
+    {
+        var point = CurrentCamera?.ScreenToWorld(posScreen) ?? posScreen;
+        if (finger != Nobody && area.IsOn && !area.Contains(point))
+        {
+            EndHitEffect();
+            return;
+        }
+        lastUpdatePos = point + new Vector2(0, distanFillNoteWithTouch);
+        var percent = Percent;
+        UpdateProgress(percent);
+        LightNextArrow();
+        if (percent >= MaxPercent) CompleteTile();
+    }
+
+    private float MaxPercent => Math.Min(roundLength / contentSize.Y, 1);
+
+    private float Percent => Math.Min(MaxPercent, Math.Clamp((lastUpdatePos.Y - holdRenderer.Node.Position.Y) / roundLength, 0, 1));
+
+    private void UpdateProgress(float percent)
+    {
+        percent = MathF.Round(percent * 1000) / 1000;
+        if (percent <= progress) return;
+        progress = percent;
+        holdRenderer.size = holdRenderer.size with { Y = FillHeight };
+        holdRenderer.Build(IsFull);
+    }
+
+    private void CompleteTile()
+    {
+        EndHitEffect();
+        tileRenderer.SetAlpha(Played);
+        holdRenderer.DoBuild();
+        holdRenderer.IsOn = false;
+        if (guide != null) guide.IsOn = false;
+        if (scoreBonus != null) bonus = scoreBonus.AddAndShowScore(this);
+        OnHitCompleted();
+    }
+
+    /// <summary>A slide starts at its foot. When that has left the screen, what is left of the path stands for it.</summary>
+    private bool IsOnFoot(Vector2 position) =>
+        position.Y < Node.Position.Y + tileSizeY
+        || GamePlayCore.GetInstance(false) is { bottom: { } edge } && IsTouchableAreaOutOfScreen(edge.Position.Y);
+
+    private void MoveHoldEffect()
+    {
+        var place = holdRenderer.EndPosition;
+        if (holdEffect != null) holdEffect.Node.LocalPosition = new Vector3(place, 0);
+    }
+
+    private void HideHoldEffect()
+    {
+        holdEffect?.Stop();
+        if (holdLight != null) holdLight.IsOn = false;
+    }
+
+    private void ForgetFinger()
+    {
+        finger = Nobody;
+        shouldUpdateEffect = false;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Stage.World;
+
+namespace Game.Gameplay.Engine;
+
+/// <summary>Draws a slide's path up to a height. However often that changes in a frame, the mesh is built once, at its end.</summary>
+public sealed class SlideTileRenderer : MeshRenderer
+{
+    public readonly SimpleMeshBuilder.LineMesh lineMesh = new();
+
+    public float alpha = 1;
+    public float scaleWidth = 1;
+
+    /// <summary>Width of the ribbon and the height up to which it is drawn.</summary>
+    public Vector2 size = Vector2.One;
+
+    private readonly List<Vector2> allPoints = [];
+    private bool shouldBuild, fullFilled;
+
+    /// <summary>Raised after each build.</summary>
+    public Action? OnBuildCompleted { get; set; }
+
+    /// <summary>Where the drawn ribbon ends.</summary>
+    public Vector2 EndPosition => lineMesh.endPosition;
+
+    protected override void Created() => Mesh = lineMesh.mesh;
+
+    public void InitWithPoints(List<Vector2> pointsDraw, Vector2 size)
+    {
+        this.size = size;
+        allPoints.Clear();
+        allPoints.AddRange(CollectionsMarshal.AsSpan(pointsDraw));
+    }
+
+    public void Forget() => allPoints.Clear();
+
+    /// <summary>Plans a build. A path of which less than two points are wanted is hidden.</summary>
+    /// <param name="filled">In the look of a path that is full.</param>
+    public void Build(bool filled)
+    {
+        if (allPoints.Count == 0) return;
+        lineMesh.points.Clear();
+        foreach (var point in CollectionsMarshal.AsSpan(allPoints))
+        {
+            lineMesh.points.Add(point);
+            if (point.Y >= size.Y) break;
+        }
+        if (lineMesh.points.Count < 2)
+        {
+            IsOn = false;
+            return;
+        }
+        (lineMesh.width, lineMesh.limitY) = (size.X, size.Y);
+        (lineMesh.scaleWidth, lineMesh.alpha) = (scaleWidth, alpha);
+        IsOn = shouldBuild = true;
+        fullFilled = filled;
+    }
+
+    /// <summary>Builds what is planned now.</summary>
+    public void DoBuild()
+    {
+        if (!shouldBuild) return;
+        if (fullFilled) lineMesh.Build2();
+        else lineMesh.Build();
+        shouldBuild = false;
+        OnBuildCompleted?.Invoke();
+    }
+
+    public void SetAlpha(float value)
+    {
+        alpha = value;
+        lineMesh.SetAlpha(value);
+    }
+
+    protected override void LateUpdate() => DoBuild();
+}
