@@ -14,8 +14,16 @@ public partial class TileConfig
     public string currentHolder = "holder";
     public List<TileConfigItem> tiles = [];
 
+    private readonly Dictionary<string, TileConfigItem> tileDict = [];
+
     /// <summary>The colour scheme of that name, or none.</summary>
-    public TileConfigItem? GetConfigItem(string type) => tiles.Find(item => item.type == type);
+    public TileConfigItem? GetConfigItem(string type)
+    {
+        if (tileDict.TryGetValue(type, out var known)) return known;
+        foreach (var item in tiles)
+            if (item.type == type) return tileDict[type] = item;
+        return null;
+    }
 
     public TileConfigItem? GetSliderConfig() => GetConfigItem(currentSlider);
 

@@ -50,8 +50,13 @@ public static class PlayField
         engine.fever = node.Add<FeverModeController>();
         engine.shield = new Node("Shield", node).Add<ShieldActivation>();
         node.Add<NoteHitPrecisionLogic>();
-        node.Add<IncreaseScoreInGame>();
+        var score = node.Add<IncreaseScoreInGame>();
         node.Add<StarCrownManager>();
         node.Add<GamePlayLoseLogic>();
+
+        // Shown when the player is offered to start from a checkpoint.
+        var skipping = Templates.Create(nameof(SkipTileEffect), node);
+        skipping.IsOn = false;
+        skipping.Get<SkipTileEffect>()!.scoreInGame = score;
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class SlideTile : IPointerDrag
         lastUpdatePos = position + new Vector2(0, distanFillNoteWithTouch);
         UpdateProgress(Percent);
         shouldUpdateEffect = true;
+        if (firstArrow != null) firstArrow.IsOn = false;
         holdEffect?.Play();
         if (holdLight != null) holdLight.IsOn = true;
         StepBehind();
@@ -125,6 +126,7 @@ public sealed partial class SlideTile : IPointerDrag
     {
         EndHitEffect();
         tileRenderer.SetAlpha(Played);
+        ShowRims(false);
         holdRenderer.DoBuild();
         holdRenderer.IsOn = false;
         if (guide != null) guide.IsOn = false;

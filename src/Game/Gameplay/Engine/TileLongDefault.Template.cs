@@ -26,10 +26,10 @@ public sealed partial class TileLongDefault
         tile.feverSprite = Part(node, "Fever", "tiles/long-fever", 1);
         tile.feverSprite.Add<AlphaGradient>();
         tile.feverSprite.IsOn = false;
-        tile.spriteEffect = Part(node, "Fill", "tiles/long-fill", 2);
-        tile.spriteLine = Part(node, "Line", "tiles/long-line", 3);
+        tile.spriteEffect = Part(node, "Fill", "tiles/long-fill", 3);
+        tile.spriteLine = Part(node, "Line", "tiles/long-line", 2);
         tile.spriteLine.Size = new Vector2(0.12f, 1.2f);
-        tile.spriteCircle = Part(node, "Circle", "tiles/long-circle", 3);
+        tile.spriteCircle = Part(node, "Circle", "tiles/long-circle", 2);
 
         tile.blinkEffect = new Node("Glow", node);
         var glow = Light(tile.blinkEffect, "tiles/long-glow", 0.5f);
@@ -52,7 +52,7 @@ public sealed partial class TileLongDefault
     private static SpriteRenderer Light(Node node, string art, float size) => new Node("Light", node) { LocalScale = new Vector2(size) }.Add<SpriteRenderer>(it =>
     {
         it.Sprite = Art.Sprite(art);
-        it.Material = null;
+        it.Blend = Blend.Additive;
         it.Order = LaneOrder.Line + 1;
     });
 }

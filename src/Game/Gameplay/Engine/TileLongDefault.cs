@@ -207,7 +207,7 @@ public sealed partial class TileLongDefault : TileLong
     private void ShowMarker()
     {
         var size = marker.Now;
-        effectTouch.IsOn = size > 0;
+        effectTouch.IsOn = size > 0 || !marker.IsOver;
         effectTouch.LocalScale = new Vector2(size * (1 + 0.05f * MathF.Sin((float)(Time.Now * 9 % Math.Tau))));
     }
 

@@ -1,0 +1,85 @@
+using Game.Charts;
+using Game.Config;
+using Game.Core;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Stage.Drawing;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class SpecialTileTests
+{
+    [Fact]
+    public void ABigTileCountsItsTapsDownAndScoresEachOfThem()
+    {
+        using var rig = new PlayRig();
+        var note = PlayRig.Note(2, NoteDataType.Big_Tile, duration: 1);
+        (note.numberOfTap, note.laneIndex, note.forceLanePos) = (3, 1, true);
+        rig.Start([note, PlayRig.Note(30)]);
+        rig.PlayTo(1.9);
+        var tile = (BigTile)rig.TileOf(note)!;
+        List<int> seen = [tile.textTapCount.Value];
+        for (var i = 0; i < 4; i++)
+        {
+            // It lies over two lanes, and either is good.
+            rig.TapAt(2 + 0.2 * i, rig.LaneX(1 + i % 2), rig.LineY);
+            rig.PlayTo(2.1 + 0.2 * i);
+            seen.Add(tile.textTapCount.Value);
+        }
+        seen.ShouldBe([3, 2, 1, 0, 0]);
+        (rig.Grades.Count, rig.Losses.Count).ShouldBe((4, 0));
+    }
+
+    [Fact]
+    public void ARedTileMayBeLeftAloneOrBrokenOutOfTurnAndIsGoneInFever()
+    {
+        using var rig = new PlayRig();
+        NoteData left = PlayRig.Note(2, NoteDataType.Red_Tile_Single), waiting = PlayRig.Note(2.5),
+            broken = PlayRig.Note(3, NoteDataType.Red_Tile_Multi, duration: 0.7), hidden = PlayRig.Note(3.8, NoteDataType.Red_Tile_Single);
+        rig.Start([left, waiting, broken, hidden, PlayRig.Note(30)]);
+        rig.PlayTo(2.3);
+        var tile = rig.TileOf(broken)!;
+        rig.TapAt(2.35, rig.LaneX(tile.lane), rig.LineY + 7);
+        rig.TapNoteAt(2.5, waiting);
+        rig.PlayTo(2.4);
+        (tile.isHit, rig.Grades.Count).ShouldBe((true, 1));
+
+        MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.FeverModeColor, Tint.Parse("#E052E8")));
+        var gone = rig.TileOf(hidden)!;
+        (gone.sprite!.IsOn, gone.hit_box!.IsOn).ShouldBe((false, false));
+        MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.FeverModeColor, Tint.White));
+        (gone.sprite.IsOn, gone.hit_box.IsOn).ShouldBe((true, true));
+        rig.PlayTo(6);
+        rig.Losses.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void SchemesKeepTheColoursThatCanBeRead()
+    {
+        var config = JsonMapper.Read<TileConfig>(
+            """{"tiles":[{"type":"holder","colors":["","#ff0000","nothing","#00ff00"],"holdColor":"?"},{"type":"holder"}]}""")!;
+        var scheme = config.GetHolderConfig()!;
+        scheme.Colors.ShouldBe([Tint.Parse("#ff0000"), Tint.Parse("#00ff00")]);
+        scheme.HoldColor.ShouldBe(Tint.White);
+    }
+
+    [Fact]
+    public void HeldSlidAndTappedTilesLeaveNothingToTheCollector()
+    {
+        using var rig = new PlayRig();
+        List<NoteData> notes = [];
+        for (var i = 0; i < 30; i++)
+        {
+            var note = PlayRig.Note(2 + i, (i % 3) switch { 0 => NoteDataType.Multi, 1 => NoteDataType.Slide, _ => NoteDataType.Single }, i, i % 3 == 2 ? 0 : 0.7);
+            if (note.type == NoteDataType.Slide)
+                (note.segmentLane, note.segmentDurationScaled, note.segmentMidi) = ([1, 1], [0.4f, 0.3f], [1000, 2000]);
+            notes.Add(note);
+        }
+        rig.Engine.isAutoplay = true;
+        rig.Start(notes);
+        rig.PlayTo(14);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        rig.Stage.Frames(600);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(600);
+    }
+}
