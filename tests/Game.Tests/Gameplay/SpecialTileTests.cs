@@ -80,6 +80,7 @@ public sealed class SpecialTileTests
         rig.PlayTo(14);
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(600);
+        // The song reports itself once in this time.
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(1500);
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class SlideTile : TileBase
     /// <summary>Remote settings of slides.</summary>
     public TileConfig? tileConfig;
 
+    private const int LongestPath = 8;
+
     private readonly List<Vector2> linePoints = [];
     private float roundLength;
 
@@ -37,6 +39,7 @@ public sealed partial class SlideTile : TileBase
         area = Node.GetOrAdd<PolygonCollider>();
         tileRenderer.OnBuildCompleted = UpdateCollider;
         holdRenderer.OnBuildCompleted = MoveHoldEffect;
+        Rehearse();
         tileConfig = ConfigManager.Instance.configsFrb?.defaultConfig.tileConfig;
         if (tileConfig == null) return;
         (modOffsetX, modOffsetY, modPercentY) = (tileConfig.sliderOffsetX, tileConfig.sliderOffsetY, 1 - tileConfig.sliderPercentY);
@@ -146,6 +149,24 @@ public sealed partial class SlideTile : TileBase
 
     /// <summary>Hit areas of slides are wide. Where they reach into other lanes, the tiles there come first.</summary>
     protected override void SetTouchOrder(int order) => area.Priority = order + Behind / 2;
+
+    /// <summary>Lays a long path while the song loads, so that no list has to grow while it plays.</summary>
+    private void Rehearse()
+    {
+        linePoints.Clear();
+        for (var i = 0; i <= LongestPath; i++) linePoints.Add(new Vector2(i % 2, i));
+        contentSize = new Vector2(1, LongestPath);
+        foreach (var renderer in (ReadOnlySpan<SlideTileRenderer>)[tileRenderer, holdRenderer])
+        {
+            renderer.InitWithPoints(linePoints, contentSize);
+            renderer.Build(false);
+            renderer.DoBuild();
+        }
+        _ = guide?.Bounds;
+        ShowPath(false);
+        HideArrows();
+        area.IsOn = false;
+    }
 
     private void DrawPath()
     {

@@ -33,8 +33,6 @@ public sealed class SlideTileRenderer : MeshRenderer
         allPoints.AddRange(CollectionsMarshal.AsSpan(pointsDraw));
     }
 
-    public void Forget() => allPoints.Clear();
-
     /// <summary>Plans a build. A path of which less than two points are wanted is hidden.</summary>
     /// <param name="filled">In the look of a path that is full.</param>
     public void Build(bool filled)
