@@ -18,6 +18,20 @@ public static class Fonts
     /// <summary>Whether this machine can draw the letter at all.</summary>
     public static bool Has(int codepoint) => For(codepoint, FontWeight.Regular) != null;
 
+    /// <summary>Takes another font into use for the letters that no other has. False when the bytes are none.</summary>
+    public static bool Add(byte[] font)
+    {
+        if (SKTypeface.FromData(SKData.CreateCopy(font)) is not { } typeface) return false;
+        lock (opened)
+        {
+            opened.Add(new Face(typeface));
+            opened.Add(new Face(typeface, embolden: true));
+        }
+        foreach (var (wanted, face) in foundFaces)
+            if (face == null) foundFaces.TryRemove(wanted, out _);
+        return true;
+    }
+
     internal static Face Main(FontWeight weight) => shipped[(int)weight].Value;
 
     /// <summary>The font that draws a letter, or null when no installed font does.</summary>

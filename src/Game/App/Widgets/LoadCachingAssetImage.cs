@@ -1,0 +1,16 @@
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.App;
+
+/// <summary>Shows a picture of the <see cref="CachingSpriteAsset"/> on the image beside it.</summary>
+public sealed class LoadCachingAssetImage : Component
+{
+    public string guid { get; set; } = "";
+
+    public Image? img { get; set; }
+
+    public void LoadSprite() => (img ??= Node.GetOrAdd<Image>()).Sprite = CachingSpriteAsset.GetSprite(guid);
+
+    protected override void Started() => LoadSprite();
+}

@@ -1,0 +1,7 @@
+namespace Game.App;
+
+public enum NotchScreenOrientaton
+{
+    Landscape = 0,
+    Portrait = 1,
+}
