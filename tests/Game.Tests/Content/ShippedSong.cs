@@ -17,15 +17,18 @@ internal sealed record ShippedSong(int Id, string Chart, string Audio, string Ki
         id = Id, urlNoteData = Chart, str_SongClip = Clip, str_SongSpeed = Speed, noteTimeUnit = NoteTimeUnit, beginDistanceBySecond = Distance,
     };
 
-    public List<NoteData> Notes()
+    public List<NoteData> Notes() => Notes(Record());
+
+    /// <summary>The chart, whose speeds go into the song's record.</summary>
+    public List<NoteData> Notes(ConfigSongDataItem record)
     {
         List<NoteData>? notes = null;
         var file = File(Chart);
         var generator = new MidiGeneratorNew(new ChartOptions());
         if (Kind == "Onsets")
-            generator.GenerateHarvex(file, Record(), null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+            generator.GenerateHarvex(file, record, null, (chart, _) => notes = chart, error => error.ShouldBeNull());
         else
-            generator.GenerateNotes(Kind == "Enciphered" ? CryptoHelper.DeCryptMidiFile(file) : file, Record(), null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+            generator.GenerateNotes(Kind == "Enciphered" ? CryptoHelper.DeCryptMidiFile(file) : file, record, null, (chart, _) => notes = chart, error => error.ShouldBeNull());
 
         return notes.ShouldNotBeNull();
     }

@@ -30,7 +30,6 @@ internal sealed class PlayRig : IDisposable
         PlayerDataService.Instance.isTutorialDone = true;
         GlobalService.Instance.playmode = GAME_PLAY_MODE.NORMAL;
         GlobalService.Instance.isGamePlay = true;
-        GlobalService.Instance.CurrentSongPlay = Song;
         GlobalService.Instance.checkOverlappedNotes = false;
         Counter.Clear();
         MessageBus.Instance.Initialize();
@@ -54,7 +53,7 @@ internal sealed class PlayRig : IDisposable
 
     public GamePlayCore Engine { get; }
 
-    public ConfigSongDataItem Song { get; } = new() { id = 1, songName = "test", str_SongClip = "0;0;0", str_SongSpeed = "1;1;1", speedByHarvex = 10 };
+    public ConfigSongDataItem Song { get; init; } = new() { id = 1, songName = "test", str_SongClip = "0;0;0", str_SongSpeed = "1;1;1", speedByHarvex = 10 };
 
     public List<HitPrecision> Grades { get; } = new(1000);
 
@@ -91,7 +90,8 @@ internal sealed class PlayRig : IDisposable
     public void Start(List<NoteData> notes, double clipLength = 34, float scale = 1)
     {
         var clip = new Clip("song", 1, 8000, (int)(clipLength * 8000));
-        Engine.Setup(Song.str_SongClip, Song.str_SongSpeed, 0, scale, false, notes, clip);
+        GlobalService.Instance.CurrentSongPlay = Song;
+        Engine.Setup(Song.str_SongClip, Song.str_SongSpeed, Song.beginDistanceBySecond, scale, false, notes, clip);
         StarCrownManager.Instance.OnGameSetUp(notes, Song, (float)clipLength);
         Engine.StartGame().ShouldBeTrue();
         StartedAt = Time.RealNow;

@@ -13,6 +13,9 @@ public sealed partial class GamePlayCore
     /// <summary>A recording this much longer than its chart holds the song twice.</summary>
     private const float PlayedTwice = 15;
 
+    /// <summary>The last note is seen to its end, and a little longer.</summary>
+    private const float LastLook = 0.25f;
+
     /// <summary>Reported once so many seconds were listened to.</summary>
     private static readonly int[] thresholds = [15];
 
@@ -26,7 +29,7 @@ public sealed partial class GamePlayCore
     public float playAudioPoint;
     public bool needSyncAudio;
 
-    private float audioStart;
+    private float audioStart, leastLength;
     private MixerGroup? group;
     private double sessionStart;
     private int nextThreshold;
@@ -92,6 +95,7 @@ public sealed partial class GamePlayCore
         var chartEnd = last.timeAppearScaleApplied + last.durationScaleApplied;
         if (length > chartEnd + PlayedTwice && length / 2 >= chartEnd) length /= 2;
         currentAudioLength = length / CurrentScale;
+        leastLength = Math.Min(length, chartEnd + LastLook) / CurrentScale;
     }
 
     private void PlayAudioFirstNote()

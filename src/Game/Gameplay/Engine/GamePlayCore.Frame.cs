@@ -19,7 +19,7 @@ public sealed partial class GamePlayCore
         if (!isPlaying || isEnded) return;
         AdvanceClock();
         CountPlay();
-        if (accumulatedDeltaTimeCurrentLoop >= currentAudioLength + endLoopTime)
+        if (accumulatedDeltaTimeCurrentLoop >= Math.Max(currentAudioLength + endLoopTime, leastLength))
         {
             Stop();
             NextLoop();
