@@ -1,9 +1,13 @@
+using System.Numerics;
 using Game.Charts;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Profile;
 using Stage.Drawing;
+using Stage.Nodes;
+using Stage.World;
 
 namespace Game.Tests.Gameplay;
 
@@ -51,6 +55,56 @@ public sealed class SpecialTileTests
         (gone.sprite.IsOn, gone.hit_box.IsOn).ShouldBe((true, true));
         rig.PlayTo(6);
         rig.Losses.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void ABoxRidesTwoLanesBesideItsTileAndIsTappedOnce()
+    {
+        using var rig = new PlayRig();
+        var note = PlayRig.Note(3);
+        rig.Start([note, PlayRig.Note(30)]);
+        rig.PlayTo(2.5);
+        var node = new Node("Box") { IsOn = false };
+        var box = node.Add<TileBonus>();
+        box.sprite = node.Add<SpriteRenderer>();
+        box.bonusSprite = new Node("Icon", node).Add<SpriteRenderer>();
+        node.Add<BoxCollider>().Size = new Vector2(2, 4);
+        rig.Stage.Scene.Add(node);
+        var tile = rig.TileOf(note)!;
+        box.Setup(tile);
+        Math.Abs(node.Position.X - tile.Node.Position.X).ShouldBe(2 * rig.Engine.tileSizeX, 0.01f);
+
+        var taps = 0;
+        BonusTileManager.OnTileBonus_Hit = _ => taps++;
+        rig.TapAt(2.9, rig.LaneX(TileBonus.GetLane(tile.lane)), rig.LineY);
+        rig.TapAt(2.95, rig.LaneX(TileBonus.GetLane(tile.lane)), rig.LineY);
+        rig.TapNoteAt(3, note);
+        rig.PlayTo(3.1);
+        BonusTileManager.OnTileBonus_Hit = null;
+        (taps, box.isSetup, rig.Losses.Count).ShouldBe((1, false, 0));
+
+        box.Setup(tile);
+        rig.PlayTo(5);
+        (box.isSetup, node.IsOn).ShouldBe((false, false));
+    }
+
+    [Fact]
+    public void TheRushToACheckpointEndsInTheSong()
+    {
+        using var rig = new PlayRig();
+        rig.Start(PlayRig.Notes(4));
+        rig.Engine.Stop();
+        var effect = rig.Engine.Node.GetBelow<SkipTileEffect>()!;
+        effect.Node.IsOn = true;
+        rig.Stage.Frames();
+        var started = false;
+        rig.Engine.StartSkipGameToCheckPoint(new CheckpointDataModel { star = 3 }, () => started = true);
+        rig.Stage.Seconds(0.5);
+        effect.tilesParent.Children.Count(static child => child is { Name: not "Camera", IsOn: true }).ShouldBeGreaterThan(3);
+        rig.Stage.Seconds(0.6);
+        (Counter.score, started).ShouldBe((4 * 5, false));
+        rig.Stage.Seconds(2);
+        (started, rig.Engine.isPlaying).ShouldBe((true, true));
     }
 
     [Fact]

@@ -22,9 +22,6 @@ public sealed partial class SlideTile
     /// <summary>What lights up as the light passes, one for each arrow.</summary>
     public List<Particles> particles = [];
 
-    /// <summary>Lights along both ends of the path.</summary>
-    public SpriteRenderer? footRim, endRim;
-
     /// <summary>Shows developers the area.</summary>
     public Ribbon? line;
 
@@ -48,8 +45,6 @@ public sealed partial class SlideTile
         var mesh = tileRenderer.lineMesh;
         if (mesh.vertices.Count < 2 || mesh.meshPoints.Count < 2) return;
         guide?.SetPoints(CollectionsMarshal.AsSpan(mesh.limitedPoints));
-        if (footRim != null) footRim.Node.LocalPosition = new Vector3(mesh.meshPoints[0], 0);
-        if (endRim != null) endRim.Node.LocalPosition = new Vector3(mesh.meshPoints[^1], 0);
         PlaceArrows(CollectionsMarshal.AsSpan(mesh.meshPoints), mesh.limitedPoints[0]);
         Outline(CollectionsMarshal.AsSpan(mesh.vertices));
         area.SetPoints(CollectionsMarshal.AsSpan(outline));

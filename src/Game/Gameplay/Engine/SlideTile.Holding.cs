@@ -126,7 +126,6 @@ public sealed partial class SlideTile : IPointerDrag
     {
         EndHitEffect();
         tileRenderer.SetAlpha(Played);
-        ShowRims(false);
         holdRenderer.DoBuild();
         holdRenderer.IsOn = false;
         if (guide != null) guide.IsOn = false;

@@ -19,9 +19,6 @@ public sealed partial class SlideTile
         tile.tileRenderer.lineMesh.limitTopY = 0.5f;
         tile.holdRenderer = Path("Fill", "tiles/slide-fill", 1, Tint.Parse("#E6F4FF"));
 
-        tile.footRim = Rim();
-        tile.endRim = Rim();
-
         tile.guide = new Node("Guide", node).Add<Ribbon>(static it =>
         {
             it.Sprite = Art.Sprite("tiles/slide-guide");
@@ -71,8 +68,6 @@ public sealed partial class SlideTile
         tile.holdLight = Picture(new Node("Light", tile.holdEffect.Node), "tiles/slide-touch", 5);
         tile.holdLight.Blend = Blend.Additive;
         tile.scoreBonus = BonusScoreInLongTile.Build(node);
-
-        SpriteRenderer Rim() => Picture(new Node("Rim", node), "tiles/slide-rim", 2);
 
         SlideTileRenderer Path(string name, string art, int order, params Tint[] colours) => new Node(name, node).Add<SlideTileRenderer>(it =>
         {

@@ -181,13 +181,6 @@ public sealed partial class SlideTile : TileBase
     {
         tileRenderer.IsOn = holdRenderer.IsOn = isShown;
         if (guide != null) guide.IsOn = isShown;
-        ShowRims(isShown);
         HideHoldEffect();
-    }
-
-    private void ShowRims(bool isShown)
-    {
-        if (footRim != null) footRim.IsOn = isShown;
-        if (endRim != null) endRim.IsOn = isShown;
     }
 }

@@ -5,7 +5,7 @@ using Stage.World;
 namespace Game.Gameplay.Engine;
 
 /// <summary>Draws a slide's path up to a height. However often that changes in a frame, the mesh is built once, at its end.</summary>
-public sealed class SlideTileRenderer : MeshRenderer
+public sealed partial class SlideTileRenderer : MeshRenderer
 {
     public readonly SimpleMeshBuilder.LineMesh lineMesh = new();
 
@@ -23,8 +23,6 @@ public sealed class SlideTileRenderer : MeshRenderer
 
     /// <summary>Where the drawn ribbon ends.</summary>
     public Vector2 EndPosition => lineMesh.endPosition;
-
-    protected override void Created() => Mesh = lineMesh.mesh;
 
     public void InitWithPoints(List<Vector2> pointsDraw, Vector2 size)
     {
@@ -61,6 +59,7 @@ public sealed class SlideTileRenderer : MeshRenderer
         if (!shouldBuild) return;
         if (fullFilled) lineMesh.Build2();
         else lineMesh.Build();
+        Round();
         shouldBuild = false;
         OnBuildCompleted?.Invoke();
     }
@@ -69,6 +68,7 @@ public sealed class SlideTileRenderer : MeshRenderer
     {
         alpha = value;
         lineMesh.SetAlpha(value);
+        foreach (ref var colour in CollectionsMarshal.AsSpan(Mesh.Colours)) colour = colour.WithAlpha(value);
     }
 
     protected override void LateUpdate() => DoBuild();

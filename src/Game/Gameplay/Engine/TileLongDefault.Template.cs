@@ -53,6 +53,7 @@ public sealed partial class TileLongDefault
     {
         it.Sprite = Art.Sprite(art);
         it.Blend = Blend.Additive;
+        it.Alpha = 0.65f;
         it.Order = LaneOrder.Line + 1;
     });
 }

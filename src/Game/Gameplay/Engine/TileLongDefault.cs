@@ -88,11 +88,7 @@ public sealed partial class TileLongDefault : TileLong
         base.SetLengthSpriteLong(length);
         offsetY = tileSizeY / 3;
         spriteCircle.Node.LocalPosition = new Vector3(0, tileSizeY / 2, 0);
-        var lineFoot = tileSizeY / 2 + spriteCircle.Size.Y / 2;
-        var lineLength = length - offsetY - lineFoot;
-        spriteLine.IsOn = lineLength > 0 && spriteCircle.IsOn;
-        spriteLine.Node.LocalPosition = new Vector3(0, lineFoot, 0);
-        spriteLine.Size = spriteLine.Size with { Y = Math.Max(0, lineLength) };
+        LayLine(tileSizeY / 2 + spriteCircle.Size.Y / 2);
         spriteEffect.IsOn = false;
         feverSprite?.Fit(tileSizeX, length);
         spriteLongSkin.Fit(tileSizeX, length);
@@ -111,6 +107,8 @@ public sealed partial class TileLongDefault : TileLong
     {
         StartFill(position);
         blinkEffect.IsOn = effectTouch.IsOn = true;
+        // The mark takes its place.
+        spriteCircle.IsOn = false;
         marker.To(MarkerSize, MarkerTime);
         light.Set(0);
         light.To(1, 0.08f);
@@ -179,6 +177,7 @@ public sealed partial class TileLongDefault : TileLong
         {
             // A long frame may carry the finger past the end.
             spriteEffect.Fit(tileSizeX, Math.Min(height, currentLength));
+            LayLine(height);
             if (IsFeverLookShown)
                 SetMasks((height - distanFillNoteWithTouch - Math.Max(0, height / SIZEY_FOR_FEVER - 1) * distanFillNoteWithTouch) / currentLength,
                     (height - distanFillNoteWithTouch) / height * PERCENT_FEVER);
@@ -202,6 +201,15 @@ public sealed partial class TileLongDefault : TileLong
     private bool isComplete => light.End == 0;
 
     private Tint FillTint => Tint.Lerp(tintFrom, tintTo, tint.Now);
+
+    /// <summary>The line leads from a height to near the tile's end.</summary>
+    private void LayLine(float from)
+    {
+        var length = currentLength - offsetY - from;
+        spriteLine.IsOn = length > 0;
+        spriteLine.Node.LocalPosition = new Vector3(0, from, 0);
+        spriteLine.Size = spriteLine.Size with { Y = Math.Max(0, length) };
+    }
 
     /// <summary>It grows under the finger, breathes while it stays and shrinks when it leaves.</summary>
     private void ShowMarker()
