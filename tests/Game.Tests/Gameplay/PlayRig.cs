@@ -18,7 +18,8 @@ internal sealed class PlayRig : IDisposable
 {
     private readonly List<(double At, Action Do)> planned = [];
 
-    public PlayRig(double step = 1 / 60d)
+    /// <param name="shields">Faults that cost nothing.</param>
+    public PlayRig(double step = 1 / 60d, int shields = 0)
     {
         Preferences.DeleteAll();
         ConfigManager.Reset();
@@ -27,6 +28,7 @@ internal sealed class PlayRig : IDisposable
         Stage = new TestStage { Step = step };
         Loop.Input.Add(DoPlanned);
         ConfigManager.Instance.configs = new GameConfigModel();
+        ConfigManager.Instance.configsFrb = new GameConfigFirebase { maxContinuePerGame = shields };
         PlayerDataService.Instance.isTutorialDone = true;
         GlobalService.Instance.playmode = GAME_PLAY_MODE.NORMAL;
         GlobalService.Instance.isGamePlay = true;

@@ -47,12 +47,14 @@ public static class PlayField
         engine.changeSyncLine.endPos = engine.syncLine;
         engine.changeSyncLine.endPosUpperBound = new Node("Upper", engine.syncLine);
         engine.changeSyncLine.endPosLowerBound = new Node("Lower", engine.syncLine);
-        engine.fever = node.Add<FeverModeController>();
-        engine.shield = new Node("Shield", node).Add<ShieldActivation>();
+        engine.fever = FeverModeController.Build(node, cam.Node);
+        engine.shield = ShieldActivation.Build(cam.Node, engine);
+        HitLights.Build(cam.Node);
+        LoseShade.Build(cam.Node);
         node.Add<NoteHitPrecisionLogic>();
         var score = node.Add<IncreaseScoreInGame>();
         node.Add<StarCrownManager>();
-        node.Add<GamePlayLoseLogic>();
+        node.Add<GamePlayLoseLogic>().changeSyncLine = engine.changeSyncLine;
 
         // Shown when the player is offered to start from a checkpoint.
         var skipping = Templates.Create(nameof(SkipTileEffect), node);

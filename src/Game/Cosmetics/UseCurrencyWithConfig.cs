@@ -1,0 +1,15 @@
+using Game.Config;
+
+namespace Game.Cosmetics;
+
+/// <summary>Whether the game gives and takes coins and diamonds at all.</summary>
+public static class UseCurrencyWithConfig
+{
+    private static bool? isInTest;
+
+    public static bool IsRemoveCurrency =>
+        (isInTest ??= AbtestController.Instance.GetOptionAb(ABName.AB_REMOVE_ALL_CURRENCY) >= 0)
+        || ConfigManager.Instance.configsFrb?.defaultConfig is { removeAllCurrency: true };
+
+    internal static void Reset() => isInTest = null;
+}

@@ -1,0 +1,55 @@
+using Game.Analytics;
+using Game.App;
+using Game.Onboarding;
+using Game.Profile;
+using Stage.Storage;
+
+namespace Game.Gameplay.Engine;
+
+// The question whether to leave the song.
+public sealed partial class ShieldActivation
+{
+    private const string ForcedTutorialKey = "PREF_FORCE_TUTORIAL_STATE";
+
+    public bool tapQuit;
+    public bool isQuitGame;
+
+    public void QuitGameplay()
+    {
+        if (GlobalService.Instance.isSkipCheckPointOnboarding || tapQuit) return;
+        tapQuit = true;
+        core.Pause();
+        GlobalService.Instance.CurrentSessionSongPlay?.Pause("app_pause_popup");
+        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData
+        {
+            type = MessagePopupType.YesNo,
+            title = Localization.Get("325"),
+            content = Localization.Get(PlayerDataService.Instance.forceTutorial ? "1285" : "873"),
+            OnYes = Leave,
+            OnNo = () =>
+            {
+                GoOn();
+                GlobalService.Instance.CurrentSessionSongPlay?.Resume("app_resume_popup");
+            },
+            OnClose = GoOn,
+        });
+    }
+
+    private void Leave()
+    {
+        isQuitGame = true;
+        core.QuitGame();
+        if (!PlayerDataService.Instance.forceTutorial) return;
+        AnalyticsHelper.Instance.LogNormal("tutorial_exit");
+        Preferences.SetInt(ForcedTutorialKey, 0);
+        Preferences.Flush();
+    }
+
+    /// <summary>However the question was closed, only once.</summary>
+    private void GoOn()
+    {
+        if (isQuitGame || !tapQuit) return;
+        tapQuit = false;
+        core.Resume(null);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Online;
+
+/// <summary>Follows the running battle.</summary>
+public partial class OnlineHandleManager
+{
+    /// <summary>This player has won; what happens on the lanes after that costs nothing.</summary>
+    public static bool isWinning;
+}
