@@ -18,7 +18,7 @@ public partial class MessagePopup
         title = card.AddBox("Title").FillTop(120, down: 56, left: 110, right: 110).AddLabel("", TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
         content = card.AddBox("Content").Fill(70, 230, 70, 190)
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, SmallestSize = 24, Rich = false }, Palette.QuietText);
-        closeBtn = card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 76, 76).AddRoundButton("×", () => OnClose()).Node;
+        closeBtn = card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 76, 76).AddRoundButton("close", () => OnClose()).Node;
 
         var yesNo = TwoButtons(card, "YesNo", "265", "264");
         var confirm = OneButton(card, "Confirm", "254", OnConfirmClicked);
@@ -31,6 +31,7 @@ public partial class MessagePopup
             .Show(ok, false, false, true, false, false)
             .Show(import, false, false, false, true, false)
             .Show(later, false, false, false, false, true));
+        vs.SetStateWithoutTransition(0);
     }
 
     private Node TwoButtons(Box card, string name, string yes, string no)

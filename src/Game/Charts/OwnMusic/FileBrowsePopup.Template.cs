@@ -19,8 +19,8 @@ public sealed partial class FileBrowsePopup
         popupVS = Node.Add<VisualState>(state => state.States("DEFAULT", "LIGHT").Set(colour => look.Colour = colour, Palette.Panel, Palette.PanelLight));
         card.AddBox("Title").FillTop(110, down: 40, left: 170, right: 170)
             .AddLabel(Localization.Get("OwnMusic.Title"), TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
-        backBtn = card.AddBox("Back").PlaceMiddle(Anchor.TopLeft, 92, -94, 88, 88).AddRoundButton("‹", FileBrowser.OnUpButtonPressed);
-        card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -92, -94, 88, 88).AddRoundButton("×", OnClose);
+        backBtn = card.AddBox("Back").PlaceMiddle(Anchor.TopLeft, 92, -94, 88, 88).AddRoundButton("back", FileBrowser.OnUpButtonPressed);
+        card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -92, -94, 88, 88).AddRoundButton("close", OnClose);
 
         var well = card.AddBox("Well").Fill(36, 220, 36, 190);
         well.With<Image>(image => (image.Colour, image.Radius) = (Palette.NightBlue, Palette.Radius));
@@ -33,7 +33,7 @@ public sealed partial class FileBrowsePopup
         loadingListFile = well.AddBox("Searching").Fill(60)
             .AddLabel(Localization.Get("OwnMusic.Searching"), TypeScale.Text with { Align = TextAlign.Center }, Palette.QuietText);
 
-        card.AddBox("Home").PlaceMiddle(Anchor.BottomLeft, 92 + 16, 116, 112, 112).AddRoundButton("⌂", OnHomeBtnClicked);
+        card.AddBox("Home").PlaceMiddle(Anchor.BottomLeft, 92 + 16, 116, 112, 112).AddRoundButton("home", OnHomeBtnClicked);
         var scan = card.AddBox("Scan").Fill(190, 56, 56, 0);
         scan.FillBottom(120, up: 56, left: 190, right: 56);
         scan.AddButton("", Palette.Violet, OnScanBtnClicked);
@@ -44,7 +44,7 @@ public sealed partial class FileBrowsePopup
         scanBtnVS.SetStateWithoutTransition(0);
 
         var cover = card.AddBox("Charting").Fill();
-        cover.With<Image>(image => (image.Colour, image.Radius) = (Palette.Night.WithAlpha(0.86f), Parts.CardRadius));
+        cover.With<Image>(image => (image.Colour, image.Radius) = (Palette.Night.WithAlpha(0.86f), Palette.Radius));
         cover.AddBox("Text").Fill(80).AddLabel(Localization.Get("OwnMusic.Charting"), TypeScale.Title with { Align = TextAlign.Center });
         loading = cover.Node.Add<Group>();
         cover.Node.IsOn = false;

@@ -1,0 +1,77 @@
+using System.Collections;
+using Game.App;
+using Stage.Nodes;
+using Stage.Routines;
+using Stage.Ui;
+
+namespace Game.Onboarding;
+
+/// <summary>A question with two answers in the opener's own words, such as whether to leave the game.</summary>
+public sealed partial class MessageBoxPopupNew : SVView
+{
+    private Label lblTitle = null!;
+    private Label lblMessage = null!;
+    private Label lblYes = null!;
+    private Label lblNo = null!;
+    private Node exitObj = null!;
+    private MessageBoxDataModel? messageData;
+
+    public override void OnSet(object? data)
+    {
+        messageData = data as MessageBoxDataModel;
+        exitObj.IsOn = messageData?.keyBack == null;
+        RefreshUI();
+    }
+
+    public void RefreshUI()
+    {
+        lblTitle.Text = messageData?.title ?? "";
+        lblMessage.Text = messageData?.message ?? "";
+        lblYes.Text = messageData?.messageYes ?? "";
+        lblNo.Text = messageData?.messageNo ?? "";
+        SetButtons(lblNo.Text.Length > 0, lblYes.Text.Length > 0);
+    }
+
+    public override void OnAfterShow()
+    {
+        if (messageData is { timeAutoClose: > 0 and var seconds })
+            Run(delay2Close(seconds));
+    }
+
+    public void OnYesButtonClicked()
+    {
+        messageData?.OnYesButtonClicked?.Invoke();
+        OnClose();
+        HandleOnCloseComplete(true);
+    }
+
+    public void OnNoButtonClicked()
+    {
+        messageData?.OnNoButtonClicked?.Invoke();
+        OnClose();
+        HandleOnCloseComplete(false);
+    }
+
+    public override void OnKeyBack()
+    {
+        if (SSSceneManager.Instance is { } stack && (stack.M_IsBusy || stack.GetIsLoadingShield()))
+            return;
+        if (messageData?.keyBack is { } keyBack)
+        {
+            keyBack();
+            exitObj.IsOn = false;
+            return;
+        }
+        OnClose();
+        HandleOnCloseComplete(false);
+    }
+
+    private void HandleOnCloseComplete(bool isConfirm) =>
+        (isConfirm ? messageData?.OnYesButtonComplete : messageData?.OnNoButtonComplete)?.Invoke();
+
+    private IEnumerator delay2Close(float time)
+    {
+        yield return Wait.Seconds(time);
+        OnClose();
+    }
+}

@@ -1,0 +1,82 @@
+using Game.App;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Tests.App;
+
+/// <summary>What the player sees of the navigation, pressed where a finger would.</summary>
+public sealed class PopUpTests : IDisposable
+{
+    private readonly TouchStage stage = new(0.25f);
+    private int taps;
+
+    public PopUpTests()
+    {
+        Templates.Discover(typeof(SceneManager).Assembly);
+        stage.Canvas.Node.AddBox("Behind").Fill().With<Button>().OnClick(() => taps++);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Whoever_wants_to_leave_is_asked_first()
+    {
+        SceneManager.Instance.QuitGame();
+        stage.Seconds(1);
+        stage.Tap("MessageBoxPopupNew/Panel");
+        stage.Tap("No");
+        stage.Seconds(1);
+        (SV_Root.Instance.HavePopup(), Loop.IsQuitting, taps).ShouldBe((false, false, 0));
+
+        stage.Tap("Behind");
+        taps.ShouldBe(1);
+        SceneManager.Instance.QuitGame();
+        stage.Seconds(1);
+        stage.Tap("Yes");
+        Loop.IsQuitting.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_second_tap_on_a_closing_pop_up_closes_nothing_else()
+    {
+        SceneManager.Instance.OpenPopup(Scenes.MessagePopup);
+        stage.Seconds(1);
+        SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel("Sure?", null));
+        stage.Seconds(1);
+        var close = TouchStage.MiddleOf(SceneTree.FindNode("MessageBoxPopupNew")!.FindBelow("Close")!);
+        stage.Tap(close);
+        stage.Tap(close);
+        stage.Seconds(1);
+        SV_Root.Instance.CurrentPopup.ShouldBe("MessagePopup");
+    }
+
+    [Fact]
+    public void The_loading_overlay_holds_touches_off_until_it_is_hidden_or_its_time_is_out()
+    {
+        SceneTree.KeptScene.Add("Stack").Add<SSSceneManager>(stack => stack.m_LoadingSceneName = LoadingOverlay.SceneName);
+        stage.Frames(3);
+        var late = 0;
+        SceneManager.Instance.SetLoadingVisible(true, 3, () => late++);
+        SceneManager.Instance.SetLoadingVisible(true, 3, () => late++);
+        stage.Frames();
+        Touch().ShouldBe(0);
+        SceneManager.Instance.SetLoadingVisible(false);
+        stage.Frames();
+        Touch().ShouldBe(0, "one of two is still shown");
+        SceneManager.Instance.SetLoadingVisible(false);
+        stage.Frames();
+        Touch().ShouldBe(1);
+
+        SceneManager.Instance.SetLoadingVisible(true, 3, () => late++);
+        stage.Seconds(3.1);
+        Touch().ShouldBe(2);
+        (late, SceneManager.Instance.blockBackBtn).ShouldBe((1, false));
+    }
+
+    private int Touch()
+    {
+        stage.Tap(new System.Numerics.Vector2(540, 300));
+        return taps;
+    }
+}

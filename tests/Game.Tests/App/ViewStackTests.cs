@@ -1,0 +1,57 @@
+using Game.App;
+using Stage.Nodes;
+
+namespace Game.Tests.App;
+
+public sealed class ViewStackTests : IDisposable
+{
+    private const string First = "QuestInfo";
+    private const string Second = "QuestNoti";
+
+    private readonly NavigationStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private static SV_Root Root => SV_Root.Instance;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_a_pop_up_brings_back_the_one_below_with_its_data(bool removeOnClose)
+    {
+        stage.AddView(First, view => view.removeOnClose = removeOnClose);
+        stage.AddView(Second);
+        Root.LoadPopup(First, 1);
+        stage.Seconds(1);
+        Root.LoadPopup(First, 2);
+        Root.LoadPopup(Second, 3);
+        stage.Seconds(1);
+        IsSeen(First).ShouldBeFalse();
+
+        Root.Close();
+        stage.Seconds(1);
+        (Root.CurrentPopup, IsSeen(First), IsSeen(Second)).ShouldBe((First, true, false));
+        Root.Close();
+        stage.Seconds(1);
+        (Root.HavePopup(), Root.top).ShouldBe((false, null));
+        string[] heard = [$"{First} set 1", $"{First} set 2", $"{Second} set 3"];
+        stage.Heard.ShouldBe(removeOnClose ? [.. heard, $"{First} set 1"] : heard);
+    }
+
+    [Fact]
+    public void A_failed_template_answers_and_the_next_request_tries_again()
+    {
+        Root.LoadPopup("LatePopup");
+        Root.LoadPopup("MissingPopup");
+        stage.Seconds(1);
+        Root.HavePopup().ShouldBeFalse();
+
+        stage.AddView("LatePopup");
+        Root.LoadPopup("LatePopup");
+        Root.LoadPopup("LatePopup");
+        stage.Seconds(1);
+        (Root.CurrentPopup, stage.Heard.Count).ShouldBe(("LatePopup", 1));
+    }
+
+    private static bool IsSeen(string name) => SceneTree.FindNode(name) is { IsVisible: true } node && node.LocalScale.X == 1;
+}
