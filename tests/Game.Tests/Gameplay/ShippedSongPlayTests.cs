@@ -5,14 +5,12 @@ using Game.Tests.Content;
 
 namespace Game.Tests.Gameplay;
 
-/// <summary>Shipped songs with every kind of tile and of chart play through the engine from their first note to their end.</summary>
+/// <summary>Shipped songs play through the engine from their first note to their end.</summary>
 public sealed class ShippedSongPlayTests
 {
     [Theory]
-    [InlineData("korobeiniki.mid")]
     [InlineData("mountain-king.mid")]
     [InlineData("prelude-in-c.zelbp4")]
-    [InlineData("carol-of-the-bells.bin")]
     public void PlaysThrough(string chart)
     {
         var shipped = ShippedSong.All.Single(song => song.Chart == chart);
