@@ -65,6 +65,36 @@ public sealed class PauseTests
         Agree(rig, notes);
     }
 
+    [Fact]
+    public void ARevivedRunGoesOnFromTheTileThatWasLost()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(60);
+        rig.Start(notes);
+        var next = 0;
+        for (var loss = 0; loss < 3; loss++)
+        {
+            for (var i = 0; i < 5; i++, next++) rig.TapNoteAt(rig.Clock + notes[next].timeAppear - rig.Engine.elapsedTime, notes[next]);
+            rig.PlayFor(notes[next].timeAppear - rig.Engine.elapsedTime);
+            // A tap beside the tile, or none at all.
+            if (loss == 1) rig.TapAt(rig.Clock + 0.01, rig.LaneX((rig.TileOf(notes[next])!.lane + 2) % 4), rig.LineY);
+            rig.PlayFor(3);
+            rig.Losses.Count.ShouldBe(loss + 1);
+            rig.Engine.lastDieTile!.noteData.ShouldBe(notes[next]);
+            rig.AboveLine(notes[next]).ShouldBe(0, 0.01f, "the lost tile comes back to the line");
+
+            rig.Engine.Continue();
+            rig.PlayFor(1);
+            rig.Engine.isPlaying.ShouldBeFalse("the player has to tap first");
+            rig.TapNoteAt(rig.Clock + 0.1, notes[next]);
+            rig.PlayFor(0.2);
+            rig.Engine.elapsedTime.ShouldBe(notes[next++].timeAppear + 0.1f, 0.02f);
+            Agree(rig, notes);
+        }
+        rig.Grades.Count.ShouldBe(18);
+        rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
+    }
+
     /// <summary>The sound is where the clock is, and every tile where its note belongs.</summary>
     private static void Agree(PlayRig rig, List<NoteData> notes)
     {
