@@ -1,5 +1,3 @@
-using Game.Core;
-using System.IO.Compression;
 using Game.App;
 using Stage.Drawing;
 using Stage.Frame;
@@ -13,12 +11,11 @@ public sealed class BundleTests : IDisposable
 
     private readonly TestStage stage = new();
     private readonly SlowServer server = new();
-    private readonly Dictionary<string, byte[]> served = [];
-    private readonly AssetBundleManifest manifest = new();
+    private readonly string folder = Path.Combine(AppFolders.Data, "server-" + Guid.NewGuid());
 
     public BundleTests()
     {
-        server.Content = path => served.GetValueOrDefault(path);
+        server.Content = path => File.Exists(folder + path) ? File.ReadAllBytes(folder + path) : null;
         Resources2.Api.Config = new R2_Config { manifestTimeOut = 10_000, urlConfig = new R2_URLConfig { assetBundlePath = server.Address } };
     }
 
@@ -31,10 +28,10 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void An_asset_comes_out_of_its_bundle_which_is_fetched_once_for_good()
     {
-        Publish("theme/night", ("images/sky.png", picture), ("hint.txt", "stars"u8.ToArray()));
-        Publish("theme/shared", ("notes.txt", "shared"u8.ToArray()));
-        manifest.bundles["theme/night"].dependencies = ["theme/shared"];
-        PublishManifest();
+        var packer = new BundlePacker(folder, null);
+        packer.Add("theme/night", new Dictionary<string, byte[]> { ["images/sky.png"] = picture, ["hint.txt"] = "stars"u8.ToArray() }, "theme/shared");
+        packer.Add("theme/shared", new Dictionary<string, byte[]> { ["notes.txt"] = "shared"u8.ToArray() });
+        packer.Finish();
 
         Ask<Picture>("theme/night|sky").ShouldBe("Picture");
         Ask<string>("theme/night").ShouldBe("stars");
@@ -42,27 +39,48 @@ public sealed class BundleTests : IDisposable
         Ask<Picture>("theme/day|sky").ShouldBe("Bundle does not exist: theme/day|sky");
         server.Asked.ShouldBe(["/unc/Android/Android.z", "/unc/Android/theme/night.z", "/unc/Android/theme/shared.z"]);
 
-        NewRun();
-        Ask<string>("theme/night").ShouldBe("stars");
-        server.Asked.Count(path => path.EndsWith("night.z", StringComparison.Ordinal)).ShouldBe(1);
+        var config = Resources2.Api.Config;
+        Resources2.Api.Node.Destroy();
+        stage.Frames();
+        Resources2.Api.Config = config;
+        server.Content = _ => null;
+        Ask<string>("theme/night").ShouldBe("stars", "what was fetched once is there without the server");
     }
 
     [Fact]
     public void What_fails_answers_once_and_is_fetched_anew_for_the_next_request()
     {
-        Ask<string>("tiles/late").ShouldStartWith("Load Manifest error <");
+        const string id = "party:tiles/late";
+        Ask<string>(id).ShouldStartWith("Load Manifest error <");
 
-        Publish("tiles/late", ("late.txt", "here"u8.ToArray()));
-        PublishManifest();
-        var right = served["/unc/Android/tiles/late.z"];
-        served["/unc/Android/tiles/late.z"] = [1, 2, 3];
-        Ask<string>("tiles/late").ShouldStartWith("Load Bundle error <Can not decompress");
+        Publish("something else");
+        var wrong = File.ReadAllBytes(folder + "/unc/Android/tiles/late.z");
+        Publish("here");
+        var right = File.ReadAllBytes(folder + "/unc/Android/tiles/late.z");
 
-        served["/unc/Android/tiles/late.z"] = Pack("tiles/late", Archive(("late.txt", "something else"u8.ToArray())));
-        Ask<string>("tiles/late").ShouldContain("does not fit its hash");
+        Serve([1, 2, 3]);
+        Ask<string>(id).ShouldStartWith("Load Bundle error <Can not decompress");
+        Serve(wrong);
+        Ask<string>(id).ShouldContain("does not fit its hash");
+        Serve(right);
+        Ask<string>(id).ShouldBe("here");
 
-        served["/unc/Android/tiles/late.z"] = right;
-        Ask<string>("tiles/late").ShouldBe("here");
+        void Publish(string text)
+        {
+            var packer = new BundlePacker(folder, null);
+            packer.Add("tiles/late", new Dictionary<string, byte[]> { ["late.txt"] = System.Text.Encoding.UTF8.GetBytes(text) });
+            packer.Finish("party");
+        }
+
+        void Serve(byte[] bytes) => File.WriteAllBytes(folder + "/unc/Android/tiles/late.z", bytes);
+    }
+
+    [Fact]
+    public void Without_a_server_the_shipped_list_answers()
+    {
+        File.Delete(Path.Combine(AppFolders.Data, "Android.c"));
+        Resources2.Api.Config = new R2_Config();
+        Ask<string>("theme/none").ShouldBe("Bundle does not exist: theme/none");
     }
 
     /// <summary>The text or the type's name; or the error. Fails when there is more than one answer.</summary>
@@ -73,46 +91,5 @@ public sealed class BundleTests : IDisposable
         stage.Until(() => answers.Count > 0).ShouldBeTrue(id);
         stage.Frames(5);
         return answers.ShouldHaveSingleItem();
-    }
-
-    private void NewRun()
-    {
-        var config = Resources2.Api.Config;
-        Resources2.Api.Node.Destroy();
-        stage.Frames();
-        Resources2.Api.Config = config;
-    }
-
-    private void Publish(string name, params (string Name, byte[] Content)[] files)
-    {
-        var archive = Archive(files);
-        manifest.bundles[name] = new AssetBundleManifest.Entry { hash = Resources2.HashOf(archive) };
-        served[$"/unc/Android/{name}.z"] = Pack(name, archive);
-    }
-
-    private void PublishManifest() => served["/unc/Android/Android.z"] =
-        Pack("Android", Archive((AssetBundleManifest.FileName, System.Text.Encoding.UTF8.GetBytes(GenericSaveLoad.GetStringFromObject(manifest)))));
-
-    private static byte[] Pack(string name, byte[] archive)
-    {
-        var (plain, packed) = (Path.Combine(AppFolders.Data, "plain"), Path.Combine(AppFolders.Data, "packed"));
-        Resources2.Crypt(archive, name);
-        File.WriteAllBytes(plain, archive);
-        Resources2.Compress(plain, packed);
-        return File.ReadAllBytes(packed);
-    }
-
-    private static byte[] Archive(params (string Name, byte[] Content)[] files)
-    {
-        using var bytes = new MemoryStream();
-        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
-        {
-            foreach (var (name, content) in files)
-            {
-                using var entry = archive.CreateEntry(name).Open();
-                entry.Write(content);
-            }
-        }
-        return bytes.ToArray();
     }
 }

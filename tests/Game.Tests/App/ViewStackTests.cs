@@ -53,5 +53,22 @@ public sealed class ViewStackTests : IDisposable
         (Root.CurrentPopup, stage.Heard.Count).ShouldBe(("LatePopup", 1));
     }
 
+    [Fact]
+    public void Memory_is_purged_at_most_every_fifteen_seconds_and_never_during_a_song()
+    {
+        Root.LoadPopup("AnyPopup");
+        foreach (var (wait, purges) in ((double, int)[])[(0, 1), (10, 1), (6, 2)])
+        {
+            stage.Seconds(wait);
+            SceneTree.Notify(AppNotice.LowMemory);
+            Root.Purges.ShouldBe(purges);
+        }
+        stage.AddScene(nameof(Scenes.GamePlay));
+        stage.Navigation.OpenScene(Scenes.GamePlay);
+        stage.Seconds(20);
+        SceneTree.Notify(AppNotice.LowMemory);
+        Root.Purges.ShouldBe(2);
+    }
+
     private static bool IsSeen(string name) => SceneTree.FindNode(name) is { IsVisible: true } node && node.LocalScale.X == 1;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text;
+using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.App;
@@ -9,8 +10,13 @@ public sealed class R2_AssetBundleManifest : R2_Loader<AssetBundleManifest, R2_A
 {
     private static readonly Dictionary<string, R2_AssetBundleManifest> manifestDict = [];
 
+    /// <summary>Real seconds after which the server is asked again when it did not answer.</summary>
+    private const double RetryAfter = 15;
+
     private readonly Dictionary<string, R2_AssetBundle> bundleDict = new(StringComparer.OrdinalIgnoreCase);
     private readonly string basePath;
+
+    private double unansweredSince = double.PositiveInfinity;
 
     private R2_AssetBundleManifest(string basePath, string bundleGroup)
     {
@@ -25,7 +31,7 @@ public sealed class R2_AssetBundleManifest : R2_Loader<AssetBundleManifest, R2_A
     /// <summary>The group's list, which may still be loading. One that failed is forgotten, so that the next request tries anew.</summary>
     public static R2_AssetBundleManifest? Get(string basePath, string bundleGroup, bool autoNew)
     {
-        if (manifestDict.TryGetValue(bundleGroup, out var known) && !known.isError)
+        if (manifestDict.TryGetValue(bundleGroup, out var known) && !known.isError && (!autoNew || Time.RealNow < known.unansweredSince + RetryAfter))
             return known;
         if (!autoNew)
             return null;
@@ -64,15 +70,23 @@ public sealed class R2_AssetBundleManifest : R2_Loader<AssetBundleManifest, R2_A
         if (download.IsDamaged)
             LogV2.LogWarning("Fallback to embed Manifest file!");
         Read(download.dataT);
+        if (dataT != null)
+        {
+            CleanOldCacheFiles(dataT);
+            yield break;
+        }
+
+        // Without the server, what was fetched in earlier runs can still be used; only without that, what was shipped.
+        unansweredSince = Time.RealNow;
+        if (File.Exists(R2_BundleFile.CacheFileOf(manifestName)))
+            Read(File.ReadAllBytes(R2_BundleFile.CacheFileOf(manifestName)));
         if (dataT == null)
             Read(Resources.Bytes(R2_BundleFile.Shipped + manifestName));
         if (dataT == null)
         {
             error = download.isError ? download.error : "AssetBundle Manifest should not be null! - " + R2_Address.WithoutSecrets(url);
             LogV2.LogWarning("ManifestError : " + error);
-            yield break;
         }
-        CleanOldCacheFiles(dataT);
     }
 
     private void Read(byte[]? bytes)

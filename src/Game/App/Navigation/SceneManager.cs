@@ -66,6 +66,8 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
             stack.onSceneFocus -= OnSceneOpened;
             stack.onSceneFocus += OnSceneOpened;
         }
+        ConfigManager.Instance.OnSceneTypeChanged -= FollowPanel;
+        ConfigManager.Instance.OnSceneTypeChanged += FollowPanel;
         LoadPopupFlow();
         RemovePopupFlowShow(Scenes.PopularSongPopup);
         ConnectMessages();
@@ -136,6 +138,15 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         if (CurrentScene.GetName() == name)
             CurrentScene = BeforeScene;
     }
+
+    private void FollowPanel(MergeSceneType panel) => sceneLocation = panel switch
+    {
+        MergeSceneType.ONLINE => SceneLocationForAnalytics.battle_mode,
+        MergeSceneType.DISCOVERY => SceneLocationForAnalytics.discovery,
+        MergeSceneType.QUEST => SceneLocationForAnalytics.mission,
+        MergeSceneType.COSMETIC_SHOP => SceneLocationForAnalytics.shop,
+        _ => SceneLocationForAnalytics.home,
+    };
 
     private void GoTo(Scenes target, object? data, bool playAnm, SSCallBackDelegate? onLoaded)
     {
