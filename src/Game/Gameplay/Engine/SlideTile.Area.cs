@@ -98,11 +98,13 @@ public sealed partial class SlideTile
         foreach (var light in particles) light.Stop(clear: true);
     }
 
-    private void LightNextArrow()
+    /// <returns>Whether the light has come to one.</returns>
+    private bool LightNextArrow(float height)
     {
-        if (idxParticle >= particles.Count || !arrows[idxParticle].IsOn || lastUpdatePos.Y < arrows[idxParticle].Node.Position.Y - 1) return;
+        if (idxParticle >= particles.Count || !arrows[idxParticle].IsOn || height < arrows[idxParticle].Node.Position.Y - 1) return false;
         arrows[idxParticle].IsOn = false;
         particles[idxParticle++].Play();
+        return true;
     }
 
     /// <summary>Up the right side and down the left one.</summary>

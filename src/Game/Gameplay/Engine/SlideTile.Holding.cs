@@ -105,7 +105,7 @@ public sealed partial class SlideTile : IPointerDrag
         lastUpdatePos = point + new Vector2(0, distanFillNoteWithTouch);
         var percent = Percent;
         UpdateProgress(percent);
-        LightNextArrow();
+        LightNextArrow(lastUpdatePos.Y);
         if (percent >= MaxPercent) CompleteTile();
     }
 
@@ -125,6 +125,7 @@ public sealed partial class SlideTile : IPointerDrag
     private void CompleteTile()
     {
         EndHitEffect();
+        while (LightNextArrow(float.MaxValue)) { }
         tileRenderer.SetAlpha(Played);
         holdRenderer.DoBuild();
         holdRenderer.IsOn = false;
