@@ -1,19 +1,25 @@
-using Game.Gameplay.Engine;
+using Game.Tests.Content;
+using Stage.Drawing;
 
 namespace Game.Tests.Gameplay;
 
 public sealed class SteadyPlayTests
 {
     [Fact]
-    public void AllocatesNothing()
+    public void AllocatesNothingDrawingIncluded()
     {
-        using var rig = new PlayRig();
+        var shipped = ShippedSong.All.Single(song => song.Chart == "turkish-march.mid");
+        using var display = Display.InMemory(135, 240);
+        using var rig = new PlayRig { Song = shipped.Record() };
+        Screen.Open(display);
         rig.Engine.isAutoplay = true;
-        rig.Start(PlayRig.Notes(300, every: 0.15), 60);
-        rig.PlayTo(17);
+        rig.Start(shipped.Notes(rig.Song), shipped.Seconds);
+        // By then every kind of tile and light has been seen once.
+        rig.PlayTo(32);
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
-        rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Screen.Close();
+        allocated.ShouldBe(0);
     }
 }

@@ -67,17 +67,17 @@ public abstract partial class TileBase : Component
     protected Vector2 contentSize;
 
     private Vector2 hit_offset_cache;
-    private TileBase[]? alone;
 
     public Node trans => Node;
 
     public Vector2 ContentSize => contentSize;
 
     /// <summary>Just this tile, as the pool hands it out.</summary>
-    internal IReadOnlyList<TileBase> Alone => alone ??= [this];
+    internal IReadOnlyList<TileBase> Alone { get; private set; } = [];
 
     protected override void Created()
     {
+        Alone = [this];
         Node.Position = default;
         if (hit_box == null && sprite != null)
         {
