@@ -1,13 +1,35 @@
+using Desktop;
+using Game.App;
 using Stage.Drawing;
 using Stage.Hosting;
+using Stage.Nodes;
 using Stage.Platform;
+using Stage.Storage;
 
-var warm = Warmup.Begin();
-using var host = WindowHost.TryOpen(new WindowOptions { Title = "Chordara" }, out var problem);
+if (LaunchOptions.TryParse(args, out var problem) is not { } options)
+{
+    Console.Error.WriteLine($"{problem}\n\n{LaunchOptions.Usage}");
+    return 2;
+}
+
+_ = Warmup.Begin();
+var verticalSync = !bool.TryParse(Settings.Get("VerticalSync"), out var wanted) || wanted;
+using var host = WindowHost.TryOpen(new WindowOptions { Title = "Chordara", VerticalSync = verticalSync }, out problem);
 if (host == null)
 {
     Console.Error.WriteLine($"Chordara needs a window to be played: {problem}.");
     return 1;
 }
+if (float.TryParse(Settings.Get("FrameRate"), out var rate) && rate > 0) host.FrameRate = rate;
+
+GameServices.Start();
+using var keys = LaneKeys.Listen(Settings.Get("LaneKeys", "D F J K"));
+if (SongRuns.FindSong(options.Song) is not { } song)
+{
+    Console.Error.WriteLine($"There is no song \"{options.Song}\".");
+    return 2;
+}
+var runs = SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => (it.Options, it.First) = (options, song));
 host.Run();
-return 0;
+Preferences.Flush();
+return options.Once && !runs.WasPlayedToEnd ? 1 : 0;

@@ -33,4 +33,6 @@ public sealed class Session(string contentId, string contentAddress, string song
     public void Pause(string reason) => AnalyticsTrackingPlayback.Log(this, "playback_pause", "reason", reason);
 
     public void Resume(string reason) => AnalyticsTrackingPlayback.Log(this, "playback_resume", "reason", reason);
+
+    public void Stop(string reason) => AnalyticsTrackingPlayback.Log_Session_End(this, reason);
 }

@@ -1,6 +1,75 @@
+using System.Numerics;
+using Game.Analytics;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Pointers;
+using Stage.Tweens;
+using Stage.World;
 
 namespace Game.Results;
 
 /// <summary>The revive offer as a tile on the lanes.</summary>
-public partial class ReviveTile : Component;
+public partial class ReviveTile : Component, IPointerDown, IPointerClick
+{
+    public SpriteRenderer sprite = null!;
+    /// <summary>The time left for the offer.</summary>
+    public SpriteRenderer progress = null!;
+
+    private ReviveTileKind kind;
+
+    /// <summary>The tile was tapped.</summary>
+    public Action OnClicked = static () => { };
+
+    public void Refresh(ReviveTileKind type, int lane, Camera2D? cam, bool showProgress)
+    {
+        if (GamePlayCore.GetInstance(false) is not { perfectLine: { } line } engine) return;
+        kind = type;
+        Node.IsOn = true;
+        if (type == ReviveTileKind.free) AnalyticsHelper.Instance.LogEventSongReviveImpressionSafetyNet(GlobalService.Instance.CurrentSongPlay, "normal");
+        sprite.Fit(engine.tileSizeX, engine.tileSizeY);
+        Node.Position = new Vector3(engine.GetLaneX(lane), line.Position.Y, -1);
+        if (type == ReviveTileKind.normal) return;
+        Node.ScaleTo(1.1f, 0.65f).Delay(0.45f).Ease(Ease.OutSine).Loop();
+    }
+
+    /// <param name="part">Of the time for the offer, from 1 to 0.</param>
+    public void UpdateProgress(float part) => progress.Node.LocalScale = new Vector2(part, 1);
+
+    void IPointerDown.PointerDown(in Pointer pointer)
+    {
+        Tween.Stop(Node);
+        Node.ScaleTo(0.9f, 0.2f).OnDone(() => Node.ScaleTo(1, 0.2f));
+    }
+
+    void IPointerClick.PointerClick(in Pointer pointer)
+    {
+        if (kind == ReviveTileKind.free)
+            AnalyticsHelper.Instance.LogEventSongReviveSafetyNet(GlobalService.Instance.CurrentSongPlay,
+                SceneTree.Find<GamePlaySceneController>()?.numContinue ?? 0, "normal");
+        OnClicked();
+    }
+
+    protected override void Disabled()
+    {
+        Tween.Stop(Node);
+        Node.LocalScale = Vector2.One;
+    }
+
+    [Template(nameof(ReviveTile))]
+    private static void Build(Node node)
+    {
+        var tile = node.Add<ReviveTile>();
+        tile.sprite = new Node("Tile", node).Add<SpriteRenderer>();
+        tile.sprite.Sprite = Art.Sprite("tiles/start-checkpoint");
+        tile.sprite.Order = LaneOrder.Hits + 50;
+        tile.sprite.Node.LocalPosition = new Vector3(0, -2.4f, 0);
+        tile.sprite.Node.Add<BoxCollider>(area => (area.Size, area.Offset) = (tile.sprite.Size, tile.sprite.LocalBounds.Center));
+        tile.progress = new Node("Time", node) { LocalPosition = new Vector3(0, -2.1f, 0) }.Add<SpriteRenderer>();
+        tile.progress.Sprite = Art.Sprite("ui/progress-fill");
+        (tile.progress.Mode, tile.progress.Size) = (SpriteMode.Sliced, new Vector2(1.7f, 0.16f));
+        tile.progress.Order = LaneOrder.Hits + 51;
+    }
+}

@@ -85,7 +85,10 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     public GamePlaySceneController? gamePlaySceneController;
 
     /// <summary>Filled by the checkpoint's start tile, raised by the scene once the checkpoint's score is known.</summary>
-    public Action<CheckpointDataModel>? OnCalculateCheckpointComplete;
+    public Action<CheckpointDataModel?>? OnCalculateCheckpointComplete;
+
+    /// <summary>What is reported of the song being heard.</summary>
+    public Session? session;
 
     private readonly List<TileBase> temp = [];
     private float currentScale = 1;
@@ -93,7 +96,6 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     private bool firstHit;
     private bool didFirstStartProcessed;
     private float modSizeY;
-    private Session? session;
 
     /// <summary>The engine of the field that a node belongs to; another song's may still be closing.</summary>
     public static GamePlayCore Of(Node node) => node.GetAbove<GamePlayCore>() ?? Instance;

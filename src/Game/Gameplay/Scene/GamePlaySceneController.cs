@@ -90,7 +90,4 @@ public partial class GamePlaySceneController : SSController
     public bool IsReviveTileShowing => bIsReviveTileShowing;
 
     public bool IsEndLessPopupShowing => uiEndLessModePopup is { IsDestroyed: false, Node.IsOn: true };
-
-    /// <summary>Puts the chosen tile set on the lanes again.</summary>
-    public void ReloadTileSet() { }
 }

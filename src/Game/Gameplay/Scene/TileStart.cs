@@ -15,6 +15,7 @@ public partial class TileStart : Component, IPointerClick
     /// <summary>The tile's captions and badges.</summary>
     public Canvas? UI;
     public SpriteRenderer? sprite;
+    public Label? textStart;
     public int lane;
     public SelectionThemeV2Data? selectionThemeV2Data;
     /// <summary>Taps a finger for players who see this for the first time.</summary>
@@ -75,6 +76,18 @@ public partial class TileStart : Component, IPointerClick
     {
         if (UI != null) UI.Camera = camera;
     }
+
+    public Tint TextColour => textStart?.Colour ?? Tint.White;
+
+    public void SetTextColor(Tint colour)
+    {
+        if (textStart == null) return;
+        textStart.Colour = colour;
+        textStart.OutlineColour = new Tint(1 - colour.R, 1 - colour.G, 1 - colour.B);
+    }
+
+    /// <summary>Shows whether its tile set is free or a reward.</summary>
+    public void UpdateUIThemeSelectionV2() { }
 
     public void ShowHintTouch()
     {

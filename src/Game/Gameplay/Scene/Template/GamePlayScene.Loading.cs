@@ -1,9 +1,73 @@
+using Game.Charts;
+using Game.Core;
+using Game.Kit;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
 
-// The loading screen.
+// The loading screen: the song's cover among five small pictures, and how far it is.
 public static partial class GamePlayScene
 {
-    private static void BuildLoading(Node root, GamePlaySceneController scene) { }
+    /// <summary>Where the small pictures lie around the cover, and how large each is.</summary>
+    private static readonly (float X, float Y, float Size, float Angle)[] icons =
+        [(-350, 700, 150, -8), (350, 640, 176, 7), (-380, 120, 170, 6), (384, 60, 146, -6), (0, 790, 120, 3)];
+
+    private static void BuildLoading(Node root, GamePlaySceneController scene)
+    {
+        var canvas = new Node("Loading", root).Add<Canvas>();
+        canvas.Order = LoadingOrder;
+        var page = canvas.Node.AddBox("Page").Fill();
+        scene.canvasGroup = page.Node.Add<Group>();
+        scene.levelLoader = canvas.Node.Add<LevelLoader2>();
+        page.AddBox("Sky").Fill().AddArt("stage/night").IsTarget = true;
+        page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+
+        BuildSquares(page);
+        var cover = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 360, 460, 460);
+        cover.AddBox("Shadow").Fill(-40, -56, -40, -24).AddArt("ui/shadow");
+        scene.coverImage = cover.AddBox("Cover").Fill().AddCover(null);
+
+        var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false };
+        scene.songNameText = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 940, 84).AddLabel("", centred);
+        scene.authorText = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
+            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.QuietText);
+        BuildProgress(page, scene);
+
+        var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -520, 700, 260);
+        buttons.AddBox("Retry").FillTop(112).AddDrawnButton("primary", Localization.Get("Loading.Retry"), scene.OnClick_Retry);
+        buttons.AddBox("Home").FillBottom(112).AddDrawnButton("quiet", Localization.Get("Loading.Home"), scene.OnClick_Home);
+        scene.panelButtons = buttons.Node;
+        scene.panelButtons.IsOn = false;
+    }
+
+    private static void BuildSquares(Box page)
+    {
+        var views = page.AddBox("Squares").Fill().Node.Add<SongLoadingScreenConfig>();
+        foreach (var (x, y, size, angle) in icons)
+        {
+            var square = page.AddBox("Square").PlaceMiddle(Anchor.Middle, x, y, size, size);
+            square.Node.LocalAngle = angle;
+            var picture = square.Node.Add<Image>();
+            (picture.Colour, picture.IsTarget) = (Tint.White.WithAlpha(0.55f), false);
+            views.iconviews.Add(square.Node.Add<LoadingIconView>(view => view.icon = picture));
+        }
+    }
+
+    private static void BuildProgress(Box page, GamePlaySceneController scene)
+    {
+        var bar = page.AddBox("Progress").PlaceMiddle(Anchor.Middle, 0, -200, 640, 24);
+        bar.AddArt("ui/progress");
+        scene.progressPercent = bar.Node.Add<Slider>(slider =>
+        {
+            slider.Interactable = slider.FadesWhenDisabled = false;
+            slider.Filled = bar.AddBox("Done").Fill();
+        });
+        scene.progressPercent.Filled!.AddArt("ui/progress-fill");
+        scene.textPercent = page.AddBox("Percent").PlaceMiddle(Anchor.Middle, 0, -258, 300, 56)
+            .AddLabel("0%", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
+        scene.textLoading = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
+            .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = 22 }, Palette.QuietText);
+    }
 }

@@ -1,0 +1,95 @@
+using System.Text.Json;
+using Game.App;
+using Game.Config;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Game.Results;
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
+using Stage.World;
+using GameScenes = Game.App.Scenes;
+
+namespace Desktop;
+
+/// <summary>Opens the first song and, where the program plays by itself, does what a player would do between the songs.</summary>
+internal sealed class SongRuns : Component
+{
+    private const float BeforeStart = 1.6f, BeforeAnswer = 1.5f, BeforeNext = 4;
+
+    private double actAt = double.PositiveInfinity;
+    private object? actedOn;
+    private Moments? moments;
+
+    public LaunchOptions Options { get; set; } = new();
+
+    public ConfigSongDataItem First { get; set; } = null!;
+
+    public bool WasPlayedToEnd { get; private set; }
+
+    /// <summary>By its id or the name of its chart; without either the first of the catalogue.</summary>
+    public static ConfigSongDataItem? FindSong(string? wanted)
+    {
+        var songs = ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [];
+        if (wanted == null) return songs.FirstOrDefault();
+        return songs.Find(song => song.IdToString == wanted
+            || Path.GetFileNameWithoutExtension(song.urlNoteData).Equals(wanted, StringComparison.OrdinalIgnoreCase));
+    }
+
+    protected override void Started()
+    {
+        GameConsts.isPlayAuto = Options.Autoplay;
+        if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
+        GamePlaySceneController.Ended += OnEnded;
+        GlobalService.Instance.SetSongToPlay(First, First.ActionPhase, GAME_PLAY_MODE.NORMAL, "launch", "");
+        SceneManager.Instance.OpenScene(GameScenes.GamePlay);
+    }
+
+    protected override void Destroyed() => GamePlaySceneController.Ended -= OnEnded;
+
+    protected override void Update()
+    {
+        if (!Options.Autoplay && !Options.Once) return;
+        if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
+        else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Finish : result.OnNextClick);
+        else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start));
+        else actedOn = null;
+    }
+
+    /// <summary>Acts once on what has come, after a moment in which it can be seen.</summary>
+    private void Do(object on, float delay, Action act)
+    {
+        if (actedOn != on) (actedOn, actAt) = (on, Time.RealNow + delay);
+        if (Time.RealNow < actAt) return;
+        actAt = double.PositiveInfinity;
+        act();
+    }
+
+    private static void Tap(TileStart start)
+    {
+        if (Camera2D.Main is not { } cam || start.sprite is not { } sprite) return;
+        var place = cam.WorldToScreen(sprite.Bounds.Center);
+        PointerHub.Press(0, place, PlatformClock.Now);
+        PointerHub.Release(0, place, PlatformClock.Now);
+    }
+
+    private void OnEnded(string reason)
+    {
+        var engine = Game.Gameplay.Engine.GamePlayCore.GetInstance(false);
+        WasPlayedToEnd = reason == "user_quit" && engine is { isEndLastTile: true };
+        if (!Options.Once) return;
+        Console.WriteLine(JsonSerializer.Serialize(new
+        {
+            song = GlobalService.Instance.CurrentSongPlay?.songName,
+            stars = Counter.star,
+            score = Counter.score,
+            perfect = Counter.pefect,
+            misses = Counter.miss,
+            end = reason,
+        }));
+    }
+
+    private void Finish() => Loop.Quit();
+}

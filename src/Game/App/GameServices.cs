@@ -1,0 +1,23 @@
+using Game.Config;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Storage;
+
+namespace Game.App;
+
+/// <summary>Starts what every screen relies on: templates, log, messages, the shipped configuration, the profile and the scene stack.</summary>
+public static class GameServices
+{
+    /// <summary>Call it once the window and its sound are there, before the first scene.</summary>
+    public static void Start()
+    {
+        Stage.Log.ToFile(Path.Combine(AppFolders.Data, "log.txt"));
+        Templates.Discover(typeof(GameServices).Assembly);
+        SceneTree.KeptScene.Add("Log").Add<LogV2Helper>();
+        MessageBus.Instance.Initialize();
+        ShippedConfiguration.Install();
+        PlayerDataService.Instance.Init();
+        SceneTree.KeptScene.Add("Scenes").Add<SSSceneManager>();
+        SceneManager.Instance.Initialize();
+    }
+}

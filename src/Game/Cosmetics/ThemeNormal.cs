@@ -1,0 +1,36 @@
+using Stage.Drawing;
+
+namespace Game.Cosmetics;
+
+/// <summary>A theme that follows the run: the song's moods, and fever.</summary>
+public partial class ThemeNormal : ThemeController
+{
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
+        MessageBus.Instance.Subscribe(MessageBusType.MoodChange, OnMood);
+    }
+
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFever);
+        MessageBus.Instance.Unsubscribe(MessageBusType.MoodChange, OnMood);
+    }
+
+    public virtual void OnChangeActionPhase(int phase) { }
+
+    public virtual void ShowBlurBG() { }
+
+    /// <summary>Fever has begun or ended.</summary>
+    protected virtual void ShowFever(bool isOn) { }
+
+    private void OnFever(Message message)
+    {
+        if (message.data is Tint colour) ShowFever(colour != Tint.White);
+    }
+
+    private void OnMood(Message message)
+    {
+        if (message.data is int mood) ChangeBgMainSprite(mood);
+    }
+}

@@ -1,0 +1,158 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Game.Social;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Storage;
+
+namespace Game.Gameplay.Scene;
+
+// The scene comes and goes.
+public partial class GamePlaySceneController
+{
+    private const string AreaShownKey = "PREF_PERFECT_AREA_AP_ONBOARDING_SHOWN";
+
+    // A/B tests, read as the scene opens.
+    private bool abtestPredownload, abtestShield, abtestFeverMode;
+    /// <summary>The background does not follow fever.</summary>
+    private bool ignoreFeverMess;
+    /// <summary>With a first game in phases, the first start is that of its lesson.</summary>
+    private bool ignoreFirstCb;
+
+    private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    private static bool IsTutorialDone => PlayerDataService.Instance.isTutorialDone;
+
+    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
+
+    public override void OnSet(object? data)
+    {
+        LogV2.Log($"[GamePlaySceneController] [OnSet] {data}");
+        GlobalService.Instance.AddSongPlayedInDay();
+        SmoothSwichScene.Show(false, 0.2f);
+        SSSceneManager.Instance?.DestroyInactiveScenes(Node.Name);
+        if (Song is { } song && PlayerDataService.Instance.GetSongData(song) is { scoreMult: 0 } played) played.scoreMult = played.score;
+        if (SV_Root.IsInstanceValid() && SV_Root.Instance.CurrentPopup == "RewardSongPopup2") SV_Root.Instance.Close();
+    }
+
+    /// <summary>Begins to load as soon as everything in the scene is awake.</summary>
+    public override void OnEnableFS()
+    {
+        SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
+        base.OnEnableFS();
+        ReadTests();
+        RegisterEvents();
+        BeginLoading();
+    }
+
+    protected override void Started()
+    {
+        ignoreFirstCb = ConfigManager.Instance.configsFrb?.TutorialFlow is { phases: true };
+        ChangeLoadingSong.SetCountIndexLoadingNormal();
+        ChangeLoadingSong.SetCountLoadingChangeSong();
+        RememberBests();
+        base.Started();
+        ShowPerfectArea();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        UnRegisterEvents();
+        GlobalService.Instance.isGamePlay = false;
+    }
+
+    public override void OnKeyBack()
+    {
+        if (trialCtrl is { Node.IsOn: true }) trialCtrl.ReturnSongList();
+        else if (songLdState == LoadingState.Error) OnClick_Home();
+        else coreGamePlay.ShowQuitShield();
+    }
+
+    protected override void Noticed(AppNotice notice)
+    {
+        // A lost run stays lost, however often the player looks away.
+        if (notice == AppNotice.Resumed && !coreGamePlay.isEnded) coreGamePlay.Continue();
+    }
+
+    private void ReadTests()
+    {
+        abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);
+        abtestShield = IsInTest(ABName.AB_GAMEPLAY_SHIELD_V2);
+        if (!IsInTest(ABName.AB_FEVER_MODE5) || AbtestController.Instance.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is not [_, var look]) return;
+        abtestFeverMode = look == "on";
+        ignoreFeverMess = !abtestFeverMode;
+    }
+
+    private void RegisterEvents()
+    {
+        UnRegisterEvents();
+        GamePlayLoseLogic.OnGameLose += ProgressWhenGameLose;
+        coreGamePlay.OnGameStart += OnGameStarted;
+        TileStart.onBeginStartInCheckpoint += OnStartFromCheckPoint;
+        StarCrownManager.onStarChange += onStarChanged;
+        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
+        MessageBus.Instance.Subscribe(MessageBusType.EndGame, OnEndGame);
+        MessageBus.Instance.Subscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
+        if (abtestPredownload) MessageBus.Instance.Subscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
+
+        levelLoader.OnSongParsed += LoadSong_OnComplete;
+        levelLoader.OnDownloadSongError += LoadSong_OnError;
+        levelLoader.OnUpdateStatus += LoadSong_UpdateStatus;
+        levelLoader.OnDownloadSongProgress += LoadSong_OnProgress;
+        levelLoader.OnMidiParsed += _Cosmetic.OnParsedMidiCompleted;
+        _Cosmetic.OnError += UpdateError;
+        _Cosmetic.OnProgress += UpdateProgress;
+        _Cosmetic.OnFinish += UpdateComplete;
+        _Cosmetic.OnLoadedSliceAnim += SetAnimSlice;
+    }
+
+    private void UnRegisterEvents()
+    {
+        GamePlayLoseLogic.OnGameLose -= ProgressWhenGameLose;
+        coreGamePlay.OnGameStart -= OnGameStarted;
+        TileStart.onBeginStartInCheckpoint -= OnStartFromCheckPoint;
+        StarCrownManager.onStarChange -= onStarChanged;
+        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
+        MessageBus.Instance.Unsubscribe(MessageBusType.EndGame, OnEndGame);
+        MessageBus.Instance.Unsubscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
+        MessageBus.Instance.Unsubscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
+
+        levelLoader.OnSongParsed -= LoadSong_OnComplete;
+        levelLoader.OnDownloadSongError -= LoadSong_OnError;
+        levelLoader.OnUpdateStatus -= LoadSong_UpdateStatus;
+        levelLoader.OnDownloadSongProgress -= LoadSong_OnProgress;
+        levelLoader.OnMidiParsed -= _Cosmetic.OnParsedMidiCompleted;
+        _Cosmetic.OnError -= UpdateError;
+        _Cosmetic.OnProgress -= UpdateProgress;
+        _Cosmetic.OnFinish -= UpdateComplete;
+        _Cosmetic.OnLoadedSliceAnim -= SetAnimSlice;
+    }
+
+    /// <summary>What the results will compare this run with.</summary>
+    private static void RememberBests()
+    {
+        var next = GlobalService.Instance;
+        (next.lastHighscore, next.lastFriendRank) = (0, -1);
+        if (Song is not { } song || PlayerDataService.Instance.GetSongData(song) is not { } played) return;
+        next.lastHighscore = MultiplierSystem.IsUsingMultiplier ? played.scoreMult : played.score;
+        if (!FacebookManager.Instance.IsLogin()) return;
+        var rank = LevelRankingService.Instance;
+        var place = rank.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId()).FindIndex(friend => friend.player_id == rank.playerMeId);
+        if (place >= 0) next.lastFriendRank = place + 1;
+    }
+
+    /// <summary>Tells once, after some songs, that the line can be moved.</summary>
+    private static void ShowPerfectArea()
+    {
+        var tests = ABTestManager.Instance;
+        if (!tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
+            || AnalyticsHelper.Instance.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
+        Preferences.SetInt(AreaShownKey, 1);
+        AnalyticsHelper.Instance.LogNormalAnalytic("perfect_zone_popup_shown");
+        SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new Onboarding.MessagePopupData());
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Results;
+
+/// <summary>Offers to go on with a lost run. The offer stays until the player takes it or ends the run.</summary>
+public partial class ContinuePopUpAB_Apr1 : SSController
+{
+    private ProgressLose? progress;
+    private Tween? countdown;
+
+    public Node panel = null!;
+    public Image fillImg = null!;
+    public Label textScore = null!;
+
+    /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
+    public static event Action<Vector2, Vector2> OnShowPopup = static (_, _) => { };
+
+    public static bool IsActiveABReviveTile => AbtestController.Instance.GetOptionAb(ABName.AB_CONTINUE_TILE) >= 0;
+
+    public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => OnShowPopup(tilePosition, cameraPosition);
+
+    public override void OnSet(object? data)
+    {
+        if (data is not ProgressLose offer) return;
+        progress = offer;
+        Counter.continue_count = offer.numContinue;
+        SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.revive;
+        AnalyticsHelper.Instance.LogEventSongReviveImpression(GlobalService.Instance.CurrentSongPlay, "normal");
+        textScore.Text = Counter.score.ToString("N0");
+        panel.IsOn = offer.reviveTile == null;
+        if (offer.reviveTile is { } tile) tile.OnClicked = ContinueGameFree;
+        CountDown(ConfigManager.Instance.configsFrb?.countdownTimeContinue ?? 5);
+    }
+
+    public void ContinueGameFree() => Answer(true);
+
+    public void FinishGame() => Answer(false);
+
+    public override void OnKeyBack() => FinishGame();
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        countdown?.Stop();
+    }
+
+    /// <summary>Closes the offer first, so that the run goes on or ends behind nothing.</summary>
+    private void Answer(bool isContinue)
+    {
+        if (progress is not { } offer) return;
+        progress = null;
+        countdown?.Stop();
+        SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
+        SceneManager.Instance.CloseScene();
+        offer.callback(isContinue);
+    }
+
+    private void CountDown(float seconds)
+    {
+        countdown?.Stop();
+        countdown = Tween.Number(1, 0, seconds, left =>
+        {
+            fillImg.FillAmount = left;
+            progress?.reviveTile?.UpdateProgress(left);
+        }, this).Delay(0.2f).Ease(Ease.Linear).RealTime();
+    }
+}

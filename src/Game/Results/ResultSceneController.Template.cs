@@ -1,0 +1,82 @@
+using System.Numerics;
+using Game.App;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Results;
+
+public partial class ResultSceneController
+{
+    private static readonly string[] words = ["words/perfect", "words/great", "words/good", "icons/close"];
+
+    [SceneTemplate(nameof(Scenes.ResultUI))]
+    private static void Build(Node scene)
+    {
+        var root = SSRoot.Build<ResultSceneController>(scene);
+        var result = root.Get<ResultSceneController>()!;
+        var page = new Node("Canvas", root).Add<Canvas>().Node;
+        page.AddBox("Sky").Fill().AddArt("stage/night");
+        page.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 420, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.5f)).Blend = Blend.Additive;
+        page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+
+        BuildSong(page, result);
+        result.stars = BuildRow(page, "Star", 196, 190, 34, 236);
+        result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 46, 600, 110).Node;
+        result.crowns = BuildRow(result.crownRow, "Crown", 0, 88, 20, 88);
+        BuildScore(page, result);
+
+        page.AddBox("Next").PlaceMiddle(Anchor.Bottom, 0, 300, 760, 124).AddDrawnButton("primary", Localization.Get("683"), result.OnNextClick);
+        page.AddBox("Again").PlaceMiddle(Anchor.Bottom, 0, 150, 760, 112).AddDrawnButton("quiet", Localization.Get("Result.Again"), result.OnReplayClick);
+        page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 104, -104, 112, 112).AddDisc("disc", "home", result.Menu);
+    }
+
+    private static void BuildSong(Node page, ResultSceneController result)
+    {
+        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -270, 320, 320);
+        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -282, 380, 380).AddArt("ui/shadow");
+        cover.Node.SiblingIndex = page.Children.Count - 1;
+        result.cover = cover.AddCover(null);
+        var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = 26 };
+        result.lbSongName = page.AddBox("Song").FillTop(64, 468, 80, 80).AddLabel("", centred);
+        result.lbArtistName = page.AddBox("Artist").FillTop(44, 530, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
+    }
+
+    /// <summary>Three places in a slight arc, the middle one largest.</summary>
+    private static Image[] BuildRow(Node parent, string name, float y, float side, float gap, float middle)
+    {
+        var row = new Image[3];
+        for (var i = 0; i < 3; i++)
+        {
+            var size = i == 1 ? middle : side;
+            row[i] = parent.AddBox(name).PlaceMiddle(Anchor.Middle, (i - 1) * (side + gap), i == 1 ? y + (middle - side) : y, size, size).AddArt("stars/star-off");
+        }
+        return row;
+    }
+
+    private static void BuildScore(Node page, ResultSceneController result)
+    {
+        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -74, 900, 160)
+            .AddLabel("0", TypeScale.Headline with { Size = 140, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
+        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, -186, 800, 48)
+            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, EvenDigits = true, Wrap = false }, Palette.QuietText);
+        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, -186, 560, 96);
+        ribbon.AddArt("ui/ribbon-gold");
+        ribbon.AddBox("Text").Fill(90, 12, 90, 4)
+            .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.TextOnGold);
+        result.newBest = ribbon.Node;
+
+        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -358, 900, 176);
+        card.AddArt("ui/glass");
+        result.counts = new Label[words.Length];
+        for (var i = 0; i < words.Length; i++)
+        {
+            var column = card.AddBox("Column").PlaceMiddle(Anchor.Middle, (i - 1.5f) * 212, 0, 200, 150);
+            var word = column.AddBox("Word").PlaceMiddle(Anchor.Middle, 0, 36, 172, 48).AddArt(words[i], i == 3 ? Palette.QuietText : null);
+            word.PreserveAspect = true;
+            result.counts[i] = column.AddBox("Count").PlaceMiddle(Anchor.Middle, 0, -30, 190, 64)
+                .AddLabel("0", TypeScale.Title with { Align = TextAlign.Center, EvenDigits = true, Wrap = false });
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.Results;
+
+public enum ReviveTileKind
+{
+    normal = 0,
+    /// <summary>Without price or video.</summary>
+    vip = 1,
+    /// <summary>Free, because the song has only begun.</summary>
+    free = 2,
+}

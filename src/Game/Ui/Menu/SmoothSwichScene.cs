@@ -1,0 +1,45 @@
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Ui.Menu;
+
+/// <summary>Covers the screen while one scene gives way to another.</summary>
+public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
+{
+    /// <summary>Over everything, pop-ups included.</summary>
+    private const int Order = 1000;
+
+    private Image? cover;
+
+    /// <param name="time">Seconds of the fade.</param>
+    public static void Show(bool show, float time)
+    {
+        if (!show && !IsInstanceValid()) return;
+        Instance.Fade(show, time);
+    }
+
+    /// <summary>Covers the screen, lets the scenes change behind it, and shows what came.</summary>
+    public static void ShowFunc(Action change, float time = 0.2f)
+    {
+        Show(true, time);
+        Tween.Call(time, change).RealTime().OnDone(() => Show(false, time));
+    }
+
+    protected override void Created()
+    {
+        Node.Add<Canvas>(canvas => canvas.Order = Order);
+        cover = Node.AddBox("Cover").Fill().With<Image>(image => image.Colour = Palette.Night.WithAlpha(0));
+        cover.Node.IsOn = false;
+    }
+
+    private void Fade(bool show, float time)
+    {
+        Tween.Stop(cover!);
+        if (show) cover!.Node.IsOn = true;
+        else if (!cover!.Node.IsOn) return;
+        cover.FadeTo(show ? 1 : 0, time).RealTime().OnDone(() => cover.Node.IsOn = show);
+    }
+}
