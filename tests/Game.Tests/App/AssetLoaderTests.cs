@@ -88,6 +88,21 @@ public sealed class AssetLoaderTests : IDisposable
     }
 
     [Fact]
+    public void Requests_of_a_group_count_as_one()
+    {
+        server.Content = path => path == "/missing" ? null : picture;
+        foreach (var (name, last) in ((string, string)[])[("whole", "two"), ("broken", "missing")])
+        {
+            R2_Group.BeginGroup(name).Set_OnComplete(all => heard.Add($"{name} {((Dictionary<string, object>)all).Count}")).Set_OnError(_ => heard.Add(name + " failed"));
+            Resources2.Load_Web<Picture>(server.Address + "one");
+            Resources2.Load_Web<Picture>(server.Address + last);
+            R2_Group.EndGroup(name);
+        }
+        stage.Until(() => heard.Count == 2).ShouldBeTrue();
+        heard.ShouldBe(["whole 2", "broken failed"], ignoreOrder: true);
+    }
+
+    [Fact]
     public void Shipped_things_load_by_type_and_say_when_they_are_something_else()
     {
         Art.Define("tests/dot", "<svg xmlns='http://www.w3.org/2000/svg' width='4' height='4'/>");

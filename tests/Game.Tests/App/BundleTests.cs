@@ -15,6 +15,8 @@ public sealed class BundleTests : IDisposable
 
     public BundleTests()
     {
+        foreach (var file in Directory.GetFiles(AppFolders.Data, "*.c"))
+            File.Delete(file);
         server.Content = path => File.Exists(folder + path) ? File.ReadAllBytes(folder + path) : null;
         Resources2.Api.Config = new R2_Config { manifestTimeOut = 10_000, urlConfig = new R2_URLConfig { assetBundlePath = server.Address } };
     }
@@ -64,6 +66,14 @@ public sealed class BundleTests : IDisposable
         Ask<string>(id).ShouldContain("does not fit its hash");
         Serve(right);
         Ask<string>(id).ShouldBe("here");
+
+        // The list of one group does not sweep away the bundles of another; a version that none names goes.
+        var old = Path.Combine(AppFolders.Data, new string('0', 32) + ".c");
+        File.WriteAllText(old, "old");
+        new BundlePacker(folder, null).Finish();
+        Ask<string>("nothing").ShouldStartWith("Bundle does not exist");
+        File.Exists(old).ShouldBeFalse();
+        Directory.GetFiles(AppFolders.Data, "*.c").Length.ShouldBe(3, "two lists and one bundle");
 
         void Publish(string text)
         {

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
@@ -72,6 +73,21 @@ public sealed class PopUpTests : IDisposable
         stage.Seconds(3.1);
         Touch().ShouldBe(2);
         (late, SceneManager.Instance.blockBackBtn).ShouldBe((1, false));
+    }
+
+    [Fact]
+    public void Notices_of_badges_leave_by_themselves_and_take_no_touches()
+    {
+        var badge = new ConfigBadgeItem { id = "song_trekker_2", name = "Song Trekker: Wanderer", amountToUnlock = 4 };
+        SV_Root.Instance.ShowNotifyUnlockBadge(badge, 3);
+        SV_Root.Instance.ShowNotifyUnlockBadge(badge, 4);
+        stage.Seconds(2);
+        var notices = SceneTree.FindNode("Notifications")!.Children;
+        notices.Count.ShouldBe(2);
+        stage.Tap(TouchStage.MiddleOf(notices[0]));
+        taps.ShouldBe(1);
+        stage.Seconds(3);
+        notices.ShouldBeEmpty();
     }
 
     private int Touch()

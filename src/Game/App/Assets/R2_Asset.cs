@@ -64,6 +64,14 @@ public abstract class R2_Asset : R2_Process
         base.TriggerOnError(message);
     }
 
+    /// <summary>Tells a group of each step.</summary>
+    internal void Follow(Action changed)
+    {
+        AddOnProgress(_ => changed());
+        AddOnComplete(_ => changed());
+        AddOnError(_ => changed());
+    }
+
     /// <summary>Takes over what another request for the same thing brought.</summary>
     internal void Bridge(R2_Asset from)
     {

@@ -72,7 +72,7 @@ public sealed class R2_AssetBundleManifest : R2_Loader<AssetBundleManifest, R2_A
         Read(download.dataT);
         if (dataT != null)
         {
-            CleanOldCacheFiles(dataT);
+            CleanOldCacheFiles();
             yield break;
         }
 
@@ -89,32 +89,33 @@ public sealed class R2_AssetBundleManifest : R2_Loader<AssetBundleManifest, R2_A
         }
     }
 
-    private void Read(byte[]? bytes)
+    private void Read(byte[]? bytes) => dataT = Read(manifestName, bytes);
+
+    private static AssetBundleManifest? Read(string name, byte[]? bytes)
     {
         if (bytes is not { Length: > 0 })
-            return;
-        Resources2.Crypt(bytes, manifestName);
+            return null;
+        Resources2.Crypt(bytes, name);
         try
         {
             var list = AssetBundle.Open(bytes).Read(AssetBundleManifest.FileName);
-            dataT = GenericSaveLoad.LoadObjectFromString<AssetBundleManifest>(Encoding.UTF8.GetString(list));
+            return GenericSaveLoad.LoadObjectFromString<AssetBundleManifest>(Encoding.UTF8.GetString(list));
         }
         catch (Exception exception) when (exception is InvalidDataException or KeyNotFoundException)
         {
-            LogV2.LogWarning($"ManifestError : {exception.Message}\n{manifestName}");
+            LogV2.LogWarning($"ManifestError : {exception.Message}\n{name}");
+            return null;
         }
     }
 
-    /// <summary>Removes the cached versions that no list names any more.</summary>
-    private void CleanOldCacheFiles(AssetBundleManifest manifest)
+    /// <summary>Removes the cached versions that no list names any more, neither this one nor that of another group.</summary>
+    private static void CleanOldCacheFiles()
     {
-        var listed = manifestDict.Values.Select(other => other.dataT).Append(manifest).OfType<AssetBundleManifest>()
+        var files = Directory.GetFiles(R2_BundleFile.CachePath, "*" + R2_BundleFile.CacheExtension).ToLookup(file => R2_BundleFile.IsHash(Path.GetFileNameWithoutExtension(file)));
+        var listed = files[false].Select(file => Read(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file))).OfType<AssetBundleManifest>()
             .SelectMany(list => list.bundles.Values).Select(entry => entry.hash).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        foreach (var file in Directory.GetFiles(R2_BundleFile.CachePath, "*" + R2_BundleFile.CacheExtension))
+        foreach (var file in files[true].Where(file => !listed.Contains(Path.GetFileNameWithoutExtension(file))))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (!R2_BundleFile.IsHash(name) || listed.Contains(name))
-                continue;
             try
             {
                 File.Delete(file);

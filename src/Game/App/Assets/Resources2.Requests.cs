@@ -14,6 +14,7 @@ public sealed partial class Resources2
         }
         var asset = new R2_AssetT<T>(assetId, location);
         pending.Add(asset);
+        R2_Group.Add(asset);
         return asset;
     }
 

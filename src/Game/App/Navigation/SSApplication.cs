@@ -25,7 +25,7 @@ public static class SSApplication
     public static event Action<string>? ProgressChanged;
 
     /// <summary>Asks for a scene. Exactly one of the two callbacks answers, on a later frame or at once.</summary>
-    public static void LoadLevel(string sceneName, bool isAsync, bool isAdditive, OnLoadedDelegate? onLoaded, Action? onFailed = null)
+    public static void LoadLevel(string sceneName, bool isAdditive, OnLoadedDelegate? onLoaded, Action? onFailed = null)
     {
         if (m_OnLoaded.ContainsKey(sceneName))
         {

@@ -23,7 +23,7 @@ public partial class SSSceneManager
     /// <summary>Shows the overlay. Each call needs a <see cref="HideLoading"/> of its own, unless the time runs out first.</summary>
     /// <param name="timeOut">Seconds of game time after which the overlay hides by itself and calls back; 0 for never.</param>
     /// <param name="isLockScene">Only holds off touches, without a sign that something loads.</param>
-    public void ShowLoading(float alpha = 0.5f, float timeOut = 0, NoParamCallback? callBack = null, float delay = 0, bool isLockScene = false)
+    public void ShowLoading(float alpha = 0.5f, float timeOut = 0, NoParamCallback? callBack = null, bool isLockScene = false)
     {
         if (!m_LoadingTop.IsAlive())
             return;
@@ -41,7 +41,7 @@ public partial class SSSceneManager
         m_LoadingTop.IsOn = true;
         m_LoadingCount++;
         if (timeOut > 0)
-            timeOuts.Add(Run(IEHideLoading(new CallbackData(timeOut, callBack))));
+            timeOuts.Add(Run(IEHideLoading(timeOut, callBack)));
     }
 
     /// <summary>Hides the overlay when every call that showed it has ended, or at once when forced.</summary>
@@ -62,11 +62,11 @@ public partial class SSSceneManager
         timeOuts.Clear();
     }
 
-    private IEnumerator IEHideLoading(CallbackData data)
+    private IEnumerator IEHideLoading(float timeOut, NoParamCallback? callBack)
     {
-        yield return Wait.Seconds(data.TimeOut);
+        yield return Wait.Seconds(timeOut);
         HideLoading();
-        data.Callback?.Invoke();
+        callBack?.Invoke();
     }
 
     private void CreateLoadingsThenLoadFirstScene()
@@ -76,7 +76,7 @@ public partial class SSSceneManager
             OnFirstSceneLoad();
             return;
         }
-        SSApplication.LoadLevel(m_LoadingSceneName, m_IsLoadAsync, true, root =>
+        SSApplication.LoadLevel(m_LoadingSceneName, true, root =>
         {
             CreateLoadingTop(root);
             OnFirstSceneLoad();

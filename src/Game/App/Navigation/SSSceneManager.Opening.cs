@@ -58,7 +58,7 @@ public partial class SSSceneManager
         Run(IEPopUp(sceneName, data, onActive, onDeactive, noShield: true));
 
     /// <summary>Opens the menu layer, which lies over the screens and below the pop-ups.</summary>
-    public virtual void LoadMenu(string sceneName, object? data = null, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null) =>
+    public virtual void LoadMenu(string sceneName, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null) =>
         Run(IEOpenMenu(sceneName, null, onActive, onDeactive));
 
     /// <summary>As <see cref="LoadMenu"/>, and hands the data over.</summary>
@@ -106,7 +106,7 @@ public partial class SSSceneManager
     public void PreLoadScene(string sceneName)
     {
         if (GetRoot(sceneName) == null)
-            SSApplication.LoadLevel(sceneName, m_IsLoadAsync, true, root => Take(root).IsOn = false);
+            SSApplication.LoadLevel(sceneName, true, root => Take(root).IsOn = false);
     }
 
     private void OpenScreen(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive)
@@ -121,7 +121,7 @@ public partial class SSSceneManager
             HideAll(previous);
 
         // What the replaced scenes still hold goes with them; the tops of the loaded ones live on below our own node.
-        SSApplication.LoadLevel(nameof(Scenes.SSEmpty), m_IsLoadAsync, false, _ =>
+        SSApplication.LoadLevel(nameof(Scenes.SSEmpty), false, _ =>
         {
             if (top == sceneName)
             {
@@ -298,7 +298,7 @@ public partial class SSSceneManager
         }
 
         var isAdditive = m_IsAllAdditive || !m_NotAdditiveSceneList.Contains(opening.Name);
-        SSApplication.LoadLevel(opening.Name, m_IsLoadAsync, isAdditive, root =>
+        SSApplication.LoadLevel(opening.Name, isAdditive, root =>
         {
             BringAnimationToVeryFar(root);
             Take(root);

@@ -53,8 +53,6 @@ public partial class SSSceneManager : Component
 
     public int m_SceneDistance { get; set; } = 10;
 
-    public bool m_IsLoadAsync { get; set; } = true;
-
     /// <summary>Hides the old screen before the new one shows instead of after it.</summary>
     public bool m_ClearOnLoad { get; set; }
 

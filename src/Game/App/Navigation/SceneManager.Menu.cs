@@ -30,7 +30,7 @@ public sealed partial class SceneManager
         Stack?.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuSceneUGUI.Data { nextScene = scene, data = d }, onLoaded);
 
     /// <summary>Loads the menu layer after the splash.</summary>
-    public void LoadMenuFirst(SSCallBackDelegate? onActive = null) => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3), "first", onActive);
+    public void LoadMenuFirst(SSCallBackDelegate? onActive = null) => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3), onActive);
 
     public void SetMenuState(MainMenuState state) => mainMenu?.SetMenuState(state);
 

@@ -101,7 +101,7 @@ public sealed partial class SceneManager
             if (timeOut == 0 && ConfigManager.Instance.configs is { } tuning)
                 timeOut = tuning.timeOutLoading;
             blockBackBtn = true;
-            Stack?.ShowLoading(OverlayAlpha, timeOut, callback, OverlayAlpha, isLockScene);
+            Stack?.ShowLoading(OverlayAlpha, timeOut, callback, isLockScene);
         }
         else
         {

@@ -1,3 +1,5 @@
+using Game.Config;
+using Game.LiveOps;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -12,6 +14,11 @@ public sealed partial class SV_Root
 
     public Canvas canvas { get; private set; } = null!;
 
+    public NotificationViewManager notificationViewManager { get; private set; } = null!;
+
+    /// <summary>Tells the player that a badge has come closer.</summary>
+    public void ShowNotifyUnlockBadge(ConfigBadgeItem badgeConfig, int progress) => notificationViewManager.ShowBadgeNotification(badgeConfig, progress);
+
     protected override void Created()
     {
         Node.KeepAcrossScenes();
@@ -22,6 +29,7 @@ public sealed partial class SV_Root
         AddManager<ScreenViewCtrl>("Screens", TypeView.SCREEN, 0);
         AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, 0.6f);
         AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY, 0);
+        notificationViewManager = Node.AddBox("Notifications").Fill().With<NotificationViewManager>();
     }
 
     private void AddManager<T>(string name, TypeView type, float dim) where T : SVManager, new()
