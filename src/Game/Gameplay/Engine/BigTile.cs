@@ -94,6 +94,9 @@ public sealed partial class BigTile : TileBase
         base.SetBoxSize(2 * sizeX, sizeY + higher, offsetY + higher / 2);
     }
 
+    /// <summary>Reaches from its lane into the next one.</summary>
+    public override void UpdateLanePos(int lane, float startX) => base.UpdateLanePos(lane, startX + 0.25f * tileSizeX);
+
     /// <summary>Unlike other tiles it takes press after press.</summary>
     protected override void OnHit(in Pointer pointer)
     {

@@ -95,7 +95,12 @@ public sealed partial class SlideTile
     {
         if (firstArrow != null) firstArrow.IsOn = false;
         foreach (var arrow in arrows) arrow.IsOn = false;
-        foreach (var light in particles) light.Stop(clear: true);
+    }
+
+    /// <summary>Many wait in the pool: those that shine no more are not asked each frame.</summary>
+    private void SwitchLightsOff()
+    {
+        foreach (var light in particles) light.IsOn = false;
     }
 
     /// <returns>Whether the light has come to one.</returns>
@@ -103,6 +108,7 @@ public sealed partial class SlideTile
     {
         if (idxParticle >= particles.Count || !arrows[idxParticle].IsOn || height < arrows[idxParticle].Node.Position.Y - 1) return false;
         arrows[idxParticle].IsOn = false;
+        particles[idxParticle].IsOn = true;
         particles[idxParticle++].Play();
         return true;
     }

@@ -112,6 +112,8 @@ public sealed partial class SlideTile : TileBase
     {
         ForgetFinger();
         ShowPath(false);
+        HideArrows();
+        SwitchLightsOff();
     }
 
     public override bool IsTotallyOutOfScreen(float bottomY) => Node.Position.Y + contentSize.Y < bottomY;

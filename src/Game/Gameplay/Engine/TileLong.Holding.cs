@@ -4,7 +4,7 @@ using Stage.Pointers;
 namespace Game.Gameplay.Engine;
 
 // The finger on the tile, and the light that rises under it.
-public partial class TileLong
+public partial class TileLong : IPointerDrag
 {
     private const int Nobody = -1;
 
@@ -16,7 +16,8 @@ public partial class TileLong
     /// <summary>The top of the light in the last frame.</summary>
     protected Vector2 lastUpdatePos;
 
-    private Vector2 posScreen;
+    // Where the finger came down, and where it is.
+    private Vector2 posScreen, touchScreen;
     private int finger = Nobody;
 
     protected override void OnHit(in Pointer pointer)
@@ -35,6 +36,12 @@ public partial class TileLong
         base.PointerUp(pointer);
         // Another finger may touch the tile in passing.
         if (isHit && pointer.Finger == finger) EndHitEffect();
+    }
+
+    /// <summary>The mark stays under the finger; the light keeps to the place of the press.</summary>
+    public void PointerDrag(in Pointer pointer)
+    {
+        if (pointer.Finger == finger) touchScreen = pointer.Screen;
     }
 
     public override void OnUnused() => ForgetFinger();
@@ -61,18 +68,23 @@ public partial class TileLong
     /// <summary>Remembers the finger by its place on the screen: the lanes pass under it.</summary>
     protected void StartFill(Vector2 position)
     {
-        posScreen = CurrentCamera?.WorldToScreen(position) ?? position;
+        posScreen = touchScreen = CurrentCamera?.WorldToScreen(position) ?? position;
         lastUpdatePos = position + new Vector2(0, distanFillNoteWithTouch);
         shouldUpdateEffect = true;
         // The finger is known by now, and the box reaches over the next tile's head.
         StepBehind();
     }
 
-    /// <summary>Where the finger is on the lanes by now.</summary>
-    protected Vector2 FingerPoint => CurrentCamera?.ScreenToWorld(posScreen) ?? posScreen;
+    /// <summary>Where the place of the press is on the lanes by now.</summary>
+    protected Vector2 FingerPoint => ToWorld(posScreen);
+
+    /// <summary>Where the finger itself is.</summary>
+    protected Vector2 TouchPoint => ToWorld(touchScreen);
 
     /// <summary>The light's top as a part of the tile's.</summary>
     protected float FillPercent() => isHit ? Math.Clamp(lastUpdatePos.Y / GetYTop(), 0, 1) : 0;
+
+    private static Vector2 ToWorld(Vector2 screen) => CurrentCamera?.ScreenToWorld(screen) ?? screen;
 
     private void ForgetFinger()
     {

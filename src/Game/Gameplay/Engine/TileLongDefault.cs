@@ -170,7 +170,7 @@ public sealed partial class TileLongDefault : TileLong
         var point = FingerPoint;
         var place = Node.Position;
         var end = point.Y + distanFillNoteWithTouch;
-        effectTouch.Position = new Vector3(place.X, point.Y, 0);
+        effectTouch.Position = new Vector3(place.X, TouchPoint.Y, 0);
         blinkEffect.Position = new Vector3(place.X, Math.Min(end, top), 0);
         var height = end - place.Y;
         if (height > 0)
