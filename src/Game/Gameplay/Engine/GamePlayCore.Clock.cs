@@ -72,8 +72,9 @@ public sealed partial class GamePlayCore
         heardAtStart = AudioAt(0) - SoundDevice.Current.Latency * CurrentScale;
         source!.Stop();
         source.Time = place;
-        isHeard = place < source.Clip!.Length;
-        if (isHeard) source.Play();
+        // Past its end, or with its node hidden, there is nothing to hear and the frames keep time.
+        if (place < source.Clip!.Length) source.Play();
+        isHeard = source.IsPlaying;
     }
 
     private void PlaceCamera(double time)
