@@ -35,7 +35,7 @@ public sealed class ViewStackTests : IDisposable
         stage.Seconds(1);
         (Root.HavePopup(), Root.top).ShouldBe((false, null));
         string[] heard = [$"{First} set 1", $"{First} set 2", $"{Second} set 3"];
-        stage.Heard.ShouldBe(removeOnClose ? [.. heard, $"{First} set 1"] : heard);
+        stage.Heard.ShouldBe(removeOnClose ? [.. heard, $"{First} set 2"] : heard);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed class SVHistory
 {
     public string stateName { get; private init; } = "";
 
-    public object? data { get; private init; }
+    public object? data { get; internal set; }
 
     public static SVHistory Create(string name, object? data) => new() { stateName = name, data = data };
 }

@@ -100,10 +100,13 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
         WithView(name, manager, view =>
         {
             AnalyticsHelper.Instance.LogOpenScene(name);
-            if (type == TypeView.POPUP && view == top && manager.GetCurrentView() == view)
+            if (type != TypeView.SCREEN && manager.GetCurrentView() == view)
             {
+                if (manager.svview_stack.TryPeek(out var open))
+                    open.data = data;
                 Set(view, name, data);
-                OnPopupLoaded(name);
+                if (type == TypeView.POPUP)
+                    OnPopupLoaded(name);
                 return;
             }
             var entry = SVHistory.Create(name, data);
