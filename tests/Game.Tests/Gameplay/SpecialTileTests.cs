@@ -95,8 +95,7 @@ public sealed class SpecialTileTests
         rig.Start(PlayRig.Notes(4));
         rig.Engine.Stop();
         var effect = rig.Engine.Node.GetBelow<SkipTileEffect>()!;
-        effect.Node.IsOn = true;
-        rig.Stage.Frames();
+        effect.Node.IsOn.ShouldBeFalse();
         var started = false;
         rig.Engine.StartSkipGameToCheckPoint(new CheckpointDataModel { star = 3 }, () => started = true);
         rig.Stage.Seconds(0.5);

@@ -55,10 +55,6 @@ public static class PlayField
         var score = node.Add<IncreaseScoreInGame>();
         node.Add<StarCrownManager>();
         node.Add<GamePlayLoseLogic>().changeSyncLine = engine.changeSyncLine;
-
-        // Shown when the player is offered to start from a checkpoint.
-        var skipping = Templates.Create(nameof(SkipTileEffect), node);
-        skipping.IsOn = false;
-        skipping.Get<SkipTileEffect>()!.scoreInGame = score;
+        Templates.Create(nameof(SkipTileEffect), node).Get<SkipTileEffect>()!.scoreInGame = score;
     }
 }

@@ -48,6 +48,7 @@ public sealed partial class SkipTileEffect : Component
     public void Setup(float duration, float speed, int star, int score, ITileProvider? provider, float cameraSpeed, float scale)
     {
         if (GamePlayCore.GetInstance(false) == null) return;
+        Node.IsOn = true;
         tileProvider = provider as TileProvider;
         (this.duration, this.speed, this.star, this.score) = (duration, speed, star, score);
         (this.cameraSpeed, currentScale) = (cameraSpeed, scale);
@@ -73,7 +74,12 @@ public sealed partial class SkipTileEffect : Component
         if (particleEffect != null) particleEffect.IsOn = true;
     }
 
-    protected override void Created() => Instance = this;
+    /// <summary>Waits out of sight until it is needed.</summary>
+    protected override void Created()
+    {
+        Instance = this;
+        Node.IsOn = false;
+    }
 
     protected override void Enabled() => AlignAnchor();
 
@@ -93,6 +99,7 @@ public sealed partial class SkipTileEffect : Component
         if (timer >= duration)
         {
             isPlaying = false;
+            Node.IsOn = false;
             OnCompleted?.Invoke();
             return;
         }
