@@ -57,7 +57,14 @@ public static class Log
     }
 
     /// <summary>Also writes the log to this file, which starts anew; the one before is kept beside it.</summary>
-    public static void ToFile(string path) => writer.OpenFile(path);
+    public static void ToFile(string path)
+    {
+        FilePath = path;
+        writer.OpenFile(path);
+    }
+
+    /// <summary>The file that <see cref="ToFile"/> named.</summary>
+    public static string? FilePath { get; private set; }
 
     /// <summary>Returns when every line so far has reached the console and the file.</summary>
     public static void Flush() => writer.Flush();

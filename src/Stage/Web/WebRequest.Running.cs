@@ -24,7 +24,7 @@ public sealed partial class WebRequest
             IsNetworkError = message is not null;
             Error = e switch
             {
-                SilenceException => "Request timed out",
+                SilenceException => TimedOut,
                 OperationCanceledException => "Request aborted",
                 HttpRequestException { InnerException: { } cause } => $"{e.Message} {cause.Message}",
                 _ => e.Message,

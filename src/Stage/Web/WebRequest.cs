@@ -11,6 +11,9 @@ namespace Stage.Web;
 /// </summary>
 public sealed partial class WebRequest : IWait, IDisposable
 {
+    /// <summary>The error of a request that lost its patience.</summary>
+    public const string TimedOut = "Request timed out";
+
     private const string filePrefix = "file://";
     private const int FirstBufferSize = 64 * 1024;
 

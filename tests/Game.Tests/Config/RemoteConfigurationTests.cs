@@ -17,7 +17,7 @@ public class RemoteConfigurationTests : ConfigTest
         (remote.artistLimit, remote.maxContinuePerGame, remote.coinPerTile).ShouldBe((9, 4, 0.5259289f));
         remote.coinForOnlie.ShouldBe([200, 100, 0, 0]);
         remote.valueContinue.ShouldBe([1]);
-        (remote.defaultConfig.hapticTileType, remote.defaultConfig.maxReportBR, remote.defaultConfig.speedMoveText).ShouldBe((HapticTypes.HeavyImpact, 7, -50));
+        (remote.defaultConfig.hapticTileType, remote.defaultConfig.maxReportBR, remote.defaultConfig.speedMoveText).ShouldBe((Stage.Device.HapticType.HeavyImpact, 7, -50));
 
         var copy = JsonMapper.Read<GameConfigFirebase>(JsonMapper.Write(remote))!;
         JsonMapper.Write(copy).ShouldBe(JsonMapper.Write(remote));

@@ -5,6 +5,7 @@ using Game.Profile;
 using Stage.Frame;
 using Stage.Sound;
 using Stage.Storage;
+using Stage.Ui;
 
 namespace Game.Tests.Core;
 
@@ -106,6 +107,32 @@ public sealed class AudioEffectManagerTests : IDisposable
         sounds.SetVolumeEffect(0.5f, force: true);
         sounds.PlaySound(Clip.Decode("forced", Steady(0.3f)), 1);
         HearsSoon(0.15f);
+    }
+
+    [Fact]
+    public void A_tap_is_heard_over_the_effect_that_plays()
+    {
+        sounds.PlaySound(Clip.Decode("effect", Steady(0.5f)), 1);
+        HearsSoon(0.5f);
+        stage.Scene.Add("Button").Add<Button>().Tap();
+        stage.Until(() =>
+        {
+            SoundDevice.Current.Update();
+            return Math.Abs(level - 0.5f) > 0.01;
+        }).ShouldBeTrue();
+        HearsSoon(0.5f);
+    }
+
+    [Fact]
+    public void Before_the_first_song_the_menu_has_music_too()
+    {
+        GlobalService.Instance.CurrentSongPlay = null;
+        sounds.PlayDelayBG(null);
+        stage.Until(() =>
+        {
+            SoundDevice.Current.Update();
+            return level != 0;
+        }).ShouldBeTrue();
     }
 
     [Fact]

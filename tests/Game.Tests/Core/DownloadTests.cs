@@ -10,7 +10,7 @@ public sealed class DownloadTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(true, "Request timed out")]
+    [InlineData(true, "timeout")]
     [InlineData(false, "HTTP/1.1 500 Internal Server Error")]
     public void Silence_and_errors_are_tried_again_then_answered_with_nothing(bool isSilent, string reason)
     {
@@ -56,6 +56,21 @@ public sealed class DownloadTests : IDisposable
 
         texts.ShouldBe(["texts", "texts", "texts"]);
         server.Asked.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void Of_a_bundle_each_version_is_downloaded_once()
+    {
+        const string emptyArchive = "PK\x05\x06\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0";
+        using var server = new LocalServer(_ => (200, emptyArchive));
+        foreach (var version in (int[])[1, 1, 2, 1])
+        {
+            using var request = WWW.LoadFromCacheOrDownload(server.Address, version);
+            stage.Until(() => request.isDone).ShouldBeTrue();
+            request.assetBundle.ShouldNotBeNull();
+        }
+
+        server.Asked.Count.ShouldBe(3);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public class ZipitTests
         var root = Directory.CreateTempSubdirectory().FullName;
         var folder = Path.Combine(root, "a", "b");
 
-        Zipit.ExtractZipFileAndSave(Pack(("first", "1"), (name, "2")), folder).ShouldBe(isFine);
+        Zipit.ExtractZipFileAndSave(Pack(("first", "1"), (name, "2")), null, folder).ShouldBe(isFine);
 
         var files = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file));
         files.ShouldBe(isFine ? ["first", Path.Combine("songs", "x")] : [], ignoreOrder: true);
@@ -26,6 +26,28 @@ public class ZipitTests
     {
         Zipit.UnZip(Pack(("list.txt", "songs"), ("other", "x"))).ShouldBe("songs"u8.ToArray());
         Should.Throw<InvalidDataException>(() => Zipit.UnZip([1, 2, 3]));
+    }
+
+    [Theory]
+    [InlineData("open sesame", true)]
+    [InlineData("another", false)]
+    [InlineData(null, false)]
+    public void A_locked_archive_opens_only_with_its_password(string? password, bool opens)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var archive = folder + ".zip";
+        Directory.CreateDirectory(Path.Combine(folder, "deep"));
+        File.WriteAllText(Path.Combine(folder, "deep", "Đêm"), "la la la la la");
+        Zipit.CreateSample(archive, "open sesame", folder);
+
+        var unpacked = Path.Combine(folder, "out");
+        Zipit.ExtractZipFileAndSave(File.ReadAllBytes(archive), password, unpacked).ShouldBe(opens);
+
+        File.Exists(Path.Combine(unpacked, "deep", "Đêm")).ShouldBe(opens);
+        if (opens)
+            File.ReadAllText(Path.Combine(unpacked, "deep", "Đêm")).ShouldBe("la la la la la");
+        File.Delete(archive);
+        Directory.Delete(folder, recursive: true);
     }
 
     private static byte[] Pack(params (string Name, string Text)[] files)

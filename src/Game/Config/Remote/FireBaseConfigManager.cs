@@ -22,8 +22,12 @@ public class FireBaseConfigManager
         LogV2.Log("log_config", "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
     }
 
-    /// <summary>Switches on the log tags that the configuration names.</summary>
-    public void UpdateLogV2TagHash() => LogV2.SetTagHash(ConfigManager.Instance.configsFrb?.GetLogV2Config());
+    /// <summary>Switches on the log tags that the configuration names; one that names none leaves the log as it is.</summary>
+    public void UpdateLogV2TagHash()
+    {
+        if (ConfigManager.Instance.configsFrb is { } live && live.GetLogV2Config().Exists(tag => tag.Length > 0))
+            LogV2.SetTagHash(live.GetLogV2Config());
+    }
 
     /// <summary>Keeps a developer's changes for the next run. The text itself holds keys and never reaches the log.</summary>
     public void GM_SaveCurrentConfig()

@@ -1,4 +1,5 @@
 using Stage.Sound;
+using Stage.Ui;
 
 namespace Game.Core;
 
@@ -9,7 +10,7 @@ public sealed partial class AudioEffectManager
     [
         "missNote", "breakNote", "newBestScore", "effectEndless", "effectLose", "onlineWin", "onlineDeath", "onlineWinResult",
         "effectAddFriend", "playGame", "gameStart", "loadingAp", "changeTab", "rubyEffect", "openBox", "starCrownShow",
-        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen",
+        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen", "click",
     ];
 
     private bool forceEffect;
@@ -82,6 +83,13 @@ public sealed partial class AudioEffectManager
     }
 
     private void PlaySound(string name, float volume) => PlaySound(SoundBank.Get(name), volume);
+
+    /// <summary>A voice of its own, so that a tap never cuts off the effect it sets going.</summary>
+    private void PlayTap(Tappable control)
+    {
+        if (control.Sound.Length > 0)
+            PlayOnce(tapAu, SoundBank.Get(control.Sound), forceEffect ? forceEffectVolume : 1);
+    }
 
     private static void PlayOnce(Voice voice, Clip? clip, float volume)
     {

@@ -1,4 +1,7 @@
 using Game.Config;
+using Game.Content;
+using Stage;
+using Stage.Device;
 using Stage.Sound;
 
 namespace Game.Core;
@@ -32,17 +35,36 @@ public sealed partial class AudioEffectManager
         StopBG(isStop: true, fade: true);
     }
 
-    /// <summary>Fetches one of the intro songs that the remote configuration names; the built-in music stands in for it.</summary>
+    /// <summary>
+    /// Fetches one of the intro songs that the remote configuration names: from the content service, or by the catalogue's
+    /// address. The built-in music stands in for it.
+    /// </summary>
     public void PreloadIntroSong()
     {
         InIntro = true;
         var ids = ConfigManager.Instance.configsFrb?.introSongIds ?? [];
+        var id = ids.Count == 0 ? DEFAULT_INTRO_SONG_ID : ids[Random.Shared.Next(ids.Count)];
+        if (!Reachability.IsOnline)
+        {
+            LoadIntroSong(id);
+            return;
+        }
+
+        var service = TroveHelper.Instance;
+        service.DownloadMp3(id, service.CurrentBGMContentId, error =>
+        {
+            Log.Error("sound", "xxx preview intro mp3 fail: " + error);
+            InIntro = false;
+            LoadIntroSong(id);
+        }, static _ => { }, OnTroveIntroSuccess);
+    }
+
+    private void LoadIntroSong(string id)
+    {
         var songs = ConfigManager.Instance.configSongData;
-        var song = songs?.GetSongDataItemById(0, ids.Count == 0 ? DEFAULT_INTRO_SONG_ID : ids[Random.Shared.Next(ids.Count)])
-            ?? songs?.GetSongDataItemById(0, DEFAULT_INTRO_SONG_ID);
-        if (song is null)
-            introSong = SoundBank.Get("bgEffect");
-        else
+        if ((songs?.GetSongDataItemById(0, id) ?? songs?.GetSongDataItemById(0, DEFAULT_INTRO_SONG_ID)) is { } song)
             LoadSong(song, 10, 3, clip => introSong = clip ?? SoundBank.Get("bgEffect"));
+        else
+            introSong = SoundBank.Get("bgEffect");
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class AudioEffectManager
         song ??= GlobalService.IsInstanceValid() ? GlobalService.Instance.CurrentSongPlay : null;
         if (song is null)
         {
-            if (introSong is { } intro)
+            if ((introSong ?? SoundBank.Get("introSong")) is { } intro)
                 PlayBGWithSong(intro);
 
             return;
@@ -71,10 +71,19 @@ public sealed partial class AudioEffectManager
             abtestWantLoading = song;
             var isPreviewWanted = !string.IsNullOrEmpty(song.urlPreview) &&
                 AbtestController.Instance.GetDataOptionAb(ABName.AB_REPLACE_BG_MUSIC) == ABTEST_DATA_PREVIEW;
-            if (isPreviewWanted && PlaySongPreviewManager.IsInstanceValid())
-                PlaySongPreviewManager.Instance.PlayPreview(song, OnMusicPreviewLoaded, OnMusicPreviewFailed);
-            else
+            if (!isPreviewWanted)
+            {
                 PlayWithFullSong(song);
+            }
+            else if (PlaySongPreviewManager.IsInstanceValid())
+            {
+                PlaySongPreviewManager.Instance.PlayPreview(song, OnMusicPreviewLoaded, OnMusicPreviewFailed);
+            }
+            else
+            {
+                PlayWithFullSong(song);
+                return;
+            }
         }
 
         PlaySongPreviewManager.Instance.SetID(song.id, song.troveID);

@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Stage.Sound;
 using Stage.Tweens;
+using Stage.Ui;
 
 namespace Game.Core;
 
@@ -16,6 +17,7 @@ public sealed partial class AudioEffectManager : MonoSingleton<AudioEffectManage
     private readonly Voice bgBadge = new(SoundDevice.Current) { IsLooping = true };
     private readonly Voice effectAu = new(SoundDevice.Current);
     private readonly Voice effectAu2 = new(SoundDevice.Current);
+    private readonly Voice tapAu = new(SoundDevice.Current);
 
     private static bool IsInGamePlay => SceneManager.Instance.CurrentScene == Scenes.GamePlay;
 
@@ -25,13 +27,15 @@ public sealed partial class AudioEffectManager : MonoSingleton<AudioEffectManage
 
     protected override void Created()
     {
-        SoundBank.Preload(effectNames);
+        SoundBank.Preload([.. effectNames, "introSong"]);
+        Tappable.AnyTapped += PlayTap;
         MessageBus.Instance.Subscribe(MessageBusType.ForceBGFromTut, OnForceMusic);
     }
 
     protected override void Destroyed()
     {
-        foreach (var voice in (Voice[])[bgAu, previewAu, bgBadge, effectAu, effectAu2])
+        Tappable.AnyTapped -= PlayTap;
+        foreach (var voice in (Voice[])[bgAu, previewAu, bgBadge, effectAu, effectAu2, tapAu])
         {
             Tween.Stop(voice);
             voice.Dispose();

@@ -1,5 +1,9 @@
 using System.IO.Compression;
+using SharpCompress.Archives;
+using SharpCompress.Common;
+using SharpCompress.Readers;
 using Stage.Storage;
+using PackedFiles = SharpCompress.Archives.Zip.ZipArchive;
 
 namespace Game.Core;
 
@@ -10,39 +14,59 @@ public static class Zipit
     public static byte[] UnZip(byte[] data)
     {
         using var archive = new ZipArchive(new MemoryStream(data, writable: false));
-        return archive.Entries.Count == 0 ? [] : Read(archive.Entries[0]);
+        if (archive.Entries.Count == 0)
+            return [];
+
+        using var content = archive.Entries[0].Open();
+        return Read(content);
+    }
+
+    /// <summary>Writes the first entry of a zip file into a folder of the writable one.</summary>
+    public static void UnZip(string SrcFile, string DstFile)
+    {
+        var bytes = File.ReadAllBytes(SrcFile);
+        using var archive = new ZipArchive(new MemoryStream(bytes, writable: false));
+        LogV2.Log(FileUtilities.SaveFile(UnZip(bytes), $"{DstFile}/{archive.Entries[0].Name}"));
     }
 
     /// <summary>Unpacks every file below the folder. An archive with a name that leads out of it is refused as a whole.</summary>
-    public static bool ExtractZipFileAndSave(byte[] data, string outFolder)
+    public static bool ExtractZipFileAndSave(byte[] data, string? password, string outFolder)
     {
         try
         {
-            using var archive = new ZipArchive(new MemoryStream(data, writable: false));
-            var files = archive.Entries.Where(entry => !entry.FullName.EndsWith('/')).ToList();
-            if (files.Find(file => !SafePath.TryJoin(outFolder, file.FullName, out _)) is { } outsider)
-                throw new InvalidDataException($"\"{outsider.FullName}\" leads out of the folder");
+            using var archive = PackedFiles.OpenArchive(new MemoryStream(data, writable: false), new ReaderOptions { Password = string.IsNullOrEmpty(password) ? null : password });
+            var files = archive.Entries.Where(entry => !entry.IsDirectory).ToList();
+            if (files.Find(file => !SafePath.TryJoin(outFolder, file.Key ?? "", out _)) is { } outsider)
+                throw new InvalidDataException($"\"{outsider.Key}\" leads out of the folder");
 
             foreach (var file in files)
             {
-                SafePath.TryJoin(outFolder, file.FullName, out var path);
-                SafeFile.Write(path, Read(file));
+                using var content = file.OpenEntryStream();
+                var bytes = Read(content);
+                if (Crc32.Of(bytes) != (uint)file.Crc)
+                    throw new InvalidDataException($"\"{file.Key}\" is damaged, or the password is another");
+
+                SafePath.TryJoin(outFolder, file.Key!, out var path);
+                SafeFile.Write(path, bytes);
             }
 
             return true;
         }
-        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException or SharpCompressException)
         {
             LogV2.LogError(e.Message);
             return false;
         }
     }
 
-    /// <summary>Packs a folder with all below it.</summary>
-    public static void CreateSample(string outPathname, string folderName)
+    /// <summary>Packs a folder with all below it; with a password, nobody reads the files without it.</summary>
+    public static void CreateSample(string outPathname, string? password, string folderName)
     {
         File.Delete(outPathname);
-        ZipFile.CreateFromDirectory(folderName, outPathname, CompressionLevel.Fastest, includeBaseDirectory: false);
+        if (string.IsNullOrEmpty(password))
+            ZipFile.CreateFromDirectory(folderName, outPathname, CompressionLevel.Fastest, includeBaseDirectory: false);
+        else
+            LockedZip.Write(outPathname, password, folderName);
     }
 
     /// <summary>Packs one file.</summary>
@@ -53,9 +77,8 @@ public static class Zipit
         archive.CreateEntryFromFile(SrcFile, Path.GetFileName(SrcFile));
     }
 
-    private static byte[] Read(ZipArchiveEntry entry)
+    private static byte[] Read(Stream content)
     {
-        using var content = entry.Open();
         using var bytes = new MemoryStream();
         content.CopyTo(bytes);
         return bytes.ToArray();

@@ -1,18 +1,20 @@
 using System.Numerics;
+using Game.App;
 using Stage.Nodes;
 
 namespace Game.Core;
 
-/// <summary>Moves nodes by a template's offsets, as a phone without a notch asks for: the phone that the game draws has none.</summary>
+/// <summary>Moves nodes by a template's offsets, which differ where the screen has a notch.</summary>
 public sealed class FixPositionIPX : Component
 {
     public List<ObjectPositionInfo> FixPositonObjects = [];
 
     protected override void Started()
     {
-        foreach (var (target, deltaChange) in FixPositonObjects)
-            target.LocalPosition += deltaChange;
+        var hasNotch = NotchScreenUtils.IsNotchScreen(NotchScreenOrientaton.Portrait);
+        foreach (var (target, deltaChange, deltaChangeForNotch) in FixPositonObjects)
+            target.LocalPosition += hasNotch ? deltaChangeForNotch : deltaChange;
     }
 
-    public readonly record struct ObjectPositionInfo(Node Target, Vector3 DeltaChange);
+    public readonly record struct ObjectPositionInfo(Node Target, Vector3 DeltaChange, Vector3 DeltaChangeForNotch);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
 
@@ -24,7 +25,8 @@ public static class ZelHelpers
 
     public static void AddY(this Node node, float dy) => node.Position += new Vector3(0, dy, 0);
 
-    public static void SetAlpha(this SpriteRenderer sprite, float a) => sprite.Alpha = a;
+    /// <summary>Of a sprite, a picture or a text.</summary>
+    public static void SetAlpha(this IColoured coloured, float a) => coloured.Colour = coloured.Colour.WithAlpha(a);
 
     /// <summary>Scales the node so that the sprite is that wide in the world.</summary>
     public static void SetSizeX(this SpriteRenderer sprite, float width)

@@ -83,6 +83,22 @@ public static class LogV2
             Print(type, type, tag, text, verbose);
     }
 
+    /// <summary>Keeps a copy of this run's log in the cache folder and returns its path; null when the log goes to no file.</summary>
+    public static string? SaveLog()
+    {
+        if (Stage.Log.FilePath is not { } file || !File.Exists(file))
+            return null;
+
+        Stage.Log.Flush();
+        var copy = Path.Combine(AppFolders.Cache, "LogV2", $"LogV2_{DateTime.Now:yyyyMMddHHmmss}.txt");
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        // The log is still being written, which some systems mind unless told.
+        using var source = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var target = File.Create(copy);
+        source.CopyTo(target);
+        return copy;
+    }
+
     /// <summary>Back to the state at the program's start, for tests.</summary>
     internal static void Reset()
     {

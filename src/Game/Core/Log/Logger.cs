@@ -28,21 +28,29 @@ public static class Logger
         }
     }
 
+    public static void LogWarning(string msg, string categoryName, Exception? e = null) => Log(msg, categoryName, LogLevel.Warning, e);
+
+    public static void LogError(string msg, string categoryName, Exception? e = null) => Log(msg, categoryName, LogLevel.Error, e);
+
+    public static void LogAssert(string msg, string categoryName, Exception? e = null) => Log(msg, categoryName, LogLevel.Assert, e);
+
+    public static void LogException(string msg, string categoryName, Exception? e = null) => Log(msg, categoryName, LogLevel.Exception, e);
+
     public static void Info(string msg, string categoryName = "") => Log(msg, categoryName);
 
-    public static void Warning(string msg, string categoryName = "") => Log(msg, categoryName, LogLevel.Warning);
+    public static void Warning(string msg, string categoryName = "") => LogWarning(msg, categoryName);
 
     public static void Warning(string msg, LogCat category) => Warning(msg, category.ToString());
 
-    public static void Error(string msg, string categoryName = "") => Log(msg, categoryName, LogLevel.Error);
+    public static void Error(string msg, string categoryName = "") => LogError(msg, categoryName);
 
     public static void Error(string msg, LogCat category) => Error(msg, category.ToString());
 
-    public static void Assert(string msg, string categoryName = "") => Log(msg, categoryName, LogLevel.Assert);
+    public static void Assert(string msg, string categoryName = "") => LogAssert(msg, categoryName);
 
     public static void Assert(string msg, LogCat category) => Assert(msg, category.ToString());
 
-    public static void Exception(string msg, string categoryName = "", Exception? e = null) => Log(msg, categoryName, LogLevel.Exception, e);
+    public static void Exception(string msg, string categoryName = "", Exception? e = null) => LogException(msg, categoryName, e);
 
     public static void Exception(string msg, LogCat category) => Exception(msg, category.ToString());
 

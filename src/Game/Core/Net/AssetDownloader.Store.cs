@@ -34,6 +34,17 @@ public sealed partial class AssetDownloader
         }, timeout);
     }
 
+    /// <summary>The same for a bundle.</summary>
+    public void DownloadAndCacheAssetBundle(string url, int version, Action<float>? progress, Action<string>? fail, Action<WWW>? finished, float timeout) =>
+        Run(Download(WWW.LoadFromCacheOrDownload(url, version, timeout), progress, fail, finished));
+
+    /// <summary>Deletes that version of a bundle.</summary>
+    public void DeleteCachedAsset(string url, int version)
+    {
+        FileUtilities.DeleteFile(BundleCache.FileOf(url, $"{version}"), isAbsolutePath: true);
+        LogV2.Log("Deleted : " + url);
+    }
+
     /// <summary>Deletes the kept file of that address.</summary>
     public void RemoveAsset(string url)
     {

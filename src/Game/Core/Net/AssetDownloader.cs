@@ -10,6 +10,13 @@ public sealed partial class AssetDownloader : MonoSingleton<AssetDownloader>
     public void DownloadAsset<T>(string url, Action<float>? progress, Action<string>? fail, Action<WWW>? finished, float timeout) =>
         Run(Download(new WWW(WebRequest.Get(url).WithPatience(timeout), WWW.GetRequestType(typeof(T))), progress, fail, finished));
 
+    /// <summary>Hands over the plain request.</summary>
+    public void DownloadAssetWebRequest(string url, Action<float>? progress, Action<string>? fail, Action<WebRequest>? finished, float timeout)
+    {
+        var request = WebRequest.Get(url).WithPatience(timeout);
+        Run(Download(new WWW(request, WWWType.Bytes), progress, fail, _ => finished?.Invoke(request)));
+    }
+
     private static IEnumerator Download(WWW request, Action<float>? progress, Action<string>? fail, Action<WWW>? finished)
     {
         using (request)

@@ -75,7 +75,7 @@ public sealed class DownloadFileUtil : MonoSingleton<DownloadFileUtil>
 
             request.Dispose();
             if (attempt == 0)
-                onDownloadError?.Invoke(attempt, error);
+                onDownloadError?.Invoke(attempt, error == WebRequest.TimedOut ? "timeout" : error);
 
             wait = isShared ? 0 : PauseBetweenTries;
         }

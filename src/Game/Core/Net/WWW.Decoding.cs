@@ -1,15 +1,16 @@
-using System.IO.Compression;
+using Game.App;
 using Stage.Drawing;
 using Stage.Sound;
 using Stage.Web;
 
 namespace Game.Core;
 
-/// <summary>Pictures and sounds are decoded before the request counts as done, so that no frame has to.</summary>
+/// <summary>Pictures, sounds and bundles are decoded before the request counts as done, so that no frame has to.</summary>
 public sealed partial class WWW
 {
     private Picture? picture;
     private Clip? clip;
+    private AssetBundle? bundle;
     private string? decodingError;
 
     public Picture? texture => Is("texture", WWWType.Texture) && Given("texture") is not null ? picture : null;
@@ -25,7 +26,7 @@ public sealed partial class WWW
 
     public static WWWType GetRequestType(Type type) =>
         type == typeof(Clip) ? WWWType.AudioClip :
-        type == typeof(ZipArchive) ? WWWType.Assetbundle :
+        type == typeof(AssetBundle) ? WWWType.Assetbundle :
         type == typeof(Picture) ? WWWType.Texture :
         type == typeof(byte[]) ? WWWType.Bytes :
         WWWType.Normal;
@@ -40,6 +41,11 @@ public sealed partial class WWW
             Decode(() => clip = Clip.Decode(sent.Url, body));
         else if (type == WWWType.Texture)
             Decode(() => picture = Picture.Decode(body));
+        else if (type == WWWType.Assetbundle)
+            Decode(() => bundle = AssetBundle.Open(body));
+
+        if (cacheFile is not null && bundle is not null)
+            BundleCache.Keep(cacheFile, body);
     }
 
     private void Decode(Action work)

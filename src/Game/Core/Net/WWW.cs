@@ -1,4 +1,5 @@
-using System.IO.Compression;
+using System.Globalization;
+using Game.App;
 using Stage;
 using Stage.Routines;
 using Stage.Web;
@@ -13,6 +14,7 @@ public sealed partial class WWW : IWait, IDisposable
 {
     private readonly WebRequest? request;
     private readonly Task finished;
+    private readonly string? cacheFile;
 
     public WWW(string url, WWWType type)
         : this(WebRequest.Get(url), type)
@@ -28,8 +30,14 @@ public sealed partial class WWW : IWait, IDisposable
     }
 
     public WWW(WebRequest? request, WWWType type)
+        : this(request, type, cacheFile: null)
+    {
+    }
+
+    private WWW(WebRequest? request, WWWType type, string? cacheFile)
     {
         this.request = request;
+        this.cacheFile = cacheFile;
         this.type = type;
         if (request is null)
             Warn("request should not null");
@@ -60,11 +68,22 @@ public sealed partial class WWW : IWait, IDisposable
     /// <summary>What the server announced; 0 when it did not.</summary>
     public long size => request?.Size ?? 0;
 
-    /// <summary>The archive of data that a bundle is; the caller disposes of it.</summary>
-    public ZipArchive? assetBundle =>
-        Is("assetbundle", WWWType.Assetbundle) && Given("assetbundle")?.Bytes is { } archive ? new ZipArchive(new MemoryStream(archive, writable: false)) : null;
+    public AssetBundle? assetBundle => Is("assetbundle", WWWType.Assetbundle) && Given("assetbundle") is not null ? bundle : null;
 
     public static WWW Get<T>(string url) => new(url, GetRequestType(typeof(T)));
+
+    /// <summary>Takes a bundle from the device when that version of it was downloaded before.</summary>
+    public static WWW LoadFromCacheOrDownload(string url, string hash, float patience = 30)
+    {
+        var file = BundleCache.FileOf(url, hash);
+        return File.Exists(file)
+            ? new WWW("file://" + file, WWWType.Assetbundle)
+            : new WWW(WebRequest.Get(url).WithPatience(patience), WWWType.Assetbundle, file);
+    }
+
+    /// <inheritdoc cref="LoadFromCacheOrDownload(string, string, float)"/>
+    public static WWW LoadFromCacheOrDownload(string url, int version, float patience = 30) =>
+        LoadFromCacheOrDownload(url, version.ToString(CultureInfo.InvariantCulture), patience);
 
     public static string UnEscapeURL(string text) => Uri.UnescapeDataString(text);
 

@@ -9,6 +9,11 @@ public static class Helpers
 
     public static void CallbackWithValue<T1, T2>(Action<T1, T2>? action, T1 first, T2 second) => action?.Invoke(first, second);
 
+    public static void CallbackWithValue<T1, T2, T3>(Action<T1, T2, T3>? action, T1 first, T2 second, T3 third) => action?.Invoke(first, second, third);
+
+    public static void CallbackWithValue<T1, T2, T3, T4>(Action<T1, T2, T3, T4>? action, T1 first, T2 second, T3 third, T4 fourth) =>
+        action?.Invoke(first, second, third, fourth);
+
     public static void Shuffle<T>(IList<T> list)
     {
         for (var n = list.Count; n > 1;)

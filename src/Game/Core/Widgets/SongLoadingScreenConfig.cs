@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.Profile;
 using Stage.Nodes;
@@ -10,6 +11,8 @@ public sealed class SongLoadingScreenConfig : Component
     private const string pictures = "loading_screen_image/square";
 
     public List<LoadingIconView> iconviews = [];
+
+    private static List<LoadingIconConfig> Icons => ConfigManager.Instance.configsFrb?.loadingScreenConfig.icons ?? [];
 
     public bool hasInit { get; private set; }
 
@@ -30,4 +33,18 @@ public sealed class SongLoadingScreenConfig : Component
 
         hasInit = true;
     }
+
+    /// <summary>Shows the pictures and texts of the remote configuration instead, as far as the pictures are loaded.</summary>
+    public void Init()
+    {
+        foreach (var (view, icon) in iconviews.Zip(Icons))
+        {
+            if (ImageFactory.Contains(icon.imageUrl))
+                view.icon.Sprite = ImageFactory.GetWithoutCheck(icon.imageUrl);
+
+            view.ChangeLabel(icon.label);
+        }
+    }
+
+    public static bool IsImagesReady() => Icons.All(icon => string.IsNullOrEmpty(icon.imageUrl) || ImageFactory.Contains(icon.imageUrl));
 }

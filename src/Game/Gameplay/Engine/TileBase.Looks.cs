@@ -30,7 +30,7 @@ public abstract partial class TileBase
         }
     }
 
-    private static HapticType PlayerHaptic => (HapticType)(int)GlobalService.Instance.UserHapticSetting;
+    private static HapticType PlayerHaptic => GlobalService.Instance.UserHapticSetting;
 
     public static void Haptic()
     {

@@ -10,6 +10,9 @@ public partial class ChartRankingManager
     /// <summary>The ranking in its order; none before it is loaded.</summary>
     public List<ChartDataParseItem>? data;
 
+    /// <summary>The chart's date, as the server sent it.</summary>
+    public string? last_time;
+
     /// <summary>This week's discount by song id, as a fraction of the price.</summary>
     public Dictionary<int, float> dic_song_sale = [];
 
