@@ -12,7 +12,7 @@ public sealed class SteadyPlayTests
         using var display = Display.InMemory(135, 240);
         using var rig = new PlayRig { Song = shipped.Record() };
         Screen.Open(display);
-        rig.Engine.isAutoplay = true;
+        rig.Engine.isAutoplay = rig.Engine.fever!.enable = true;
         rig.Start(shipped.Notes(rig.Song), shipped.Seconds);
         // By then every kind of tile and light has been seen once.
         rig.PlayTo(32);
@@ -21,5 +21,6 @@ public sealed class SteadyPlayTests
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         Screen.Close();
         allocated.ShouldBe(0);
+        rig.Engine.IsInFeverMode().ShouldBeTrue();
     }
 }

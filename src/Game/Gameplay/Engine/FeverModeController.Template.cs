@@ -14,6 +14,7 @@ public sealed partial class FeverModeController
     {
         var fever = node.Add<FeverModeController>();
         fever.bgParticles = [Stream(new Node("FeverStreaks", view)), Embers(new Node("FeverEmbers", view))];
+        FeverGlow.Build(view);
         return fever;
     }
 
@@ -23,13 +24,13 @@ public sealed partial class FeverModeController
         return node.Add<Particles>(static it =>
         {
             it.Sprite = Art.Sprite("fx/streak");
-            it.Rate = 26;
-            it.Limit = 48;
+            it.Rate = 40;
+            it.Limit = 70;
             it.Shape = ParticleShape.Box(10.4f, 1) with { Direction = 90 };
             it.Speed = new Between(9, 18);
-            it.Size = new Between(0.12f, 0.34f);
+            it.Size = new Between(0.14f, 0.42f);
             it.Lifetime = new Between(1.1f, 1.7f);
-            it.AlphaOverLife = new Curve((0, 0), (0.15f, 0.55f), (0.6f, 0.35f), (1, 0));
+            it.AlphaOverLife = new Curve((0, 0), (0.15f, 0.85f), (0.6f, 0.55f), (1, 0));
             Shine(it);
         });
     }
@@ -37,15 +38,15 @@ public sealed partial class FeverModeController
     private static Particles Embers(Node node) => node.Add<Particles>(static it =>
     {
         it.Sprites = [Art.Sprite("fx/bokeh"), Art.Sprite("fx/spark")];
-        it.Rate = 12;
-        it.Limit = 40;
+        it.Rate = 16;
+        it.Limit = 50;
         it.Shape = ParticleShape.Box(10.4f, 17) with { Direction = 90, Spread = 50 };
         it.Speed = new Between(0.4f, 1.6f);
         it.Size = new Between(0.25f, 0.8f);
         it.Spin = new Between(-40, 40);
         it.Lifetime = new Between(1.6f, 3);
         it.SizeOverLife = new Curve((0, 0.4f), (0.3f, 1), (1, 0.7f));
-        it.AlphaOverLife = new Curve((0, 0), (0.25f, 0.6f), (1, 0));
+        it.AlphaOverLife = new Curve((0, 0), (0.25f, 0.8f), (1, 0));
         Shine(it);
     });
 

@@ -34,6 +34,9 @@ public sealed partial class GamePlayCore
     private double sessionStart;
     private int nextThreshold;
 
+    /// <summary>Something follows the last note, so the round lasts at least this long.</summary>
+    internal void PlayOnUntil(float seconds) => leastLength = Math.Max(leastLength, seconds);
+
     public float GetAudioLength() => (float)(source?.Clip?.Length ?? 0);
 
     /// <summary>The recording's place, in seconds of play.</summary>

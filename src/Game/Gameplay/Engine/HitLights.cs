@@ -77,13 +77,13 @@ public sealed class HitLights : Component
         it.IsLocal = true;
         it.PlaysOnShow = false;
         it.Limit = 40;
-        it.Shape = ParticleShape.Circle(0.5f) with { Direction = 90, Spread = 120 };
-        it.Speed = new Between(3, 8.5f);
+        it.Shape = ParticleShape.Circle(0.5f) with { Direction = 90, Spread = 100 };
+        it.Speed = new Between(5, 12);
         it.Size = new Between(0.26f, 0.56f);
-        it.Lifetime = new Between(0.35f, 0.65f);
+        it.Lifetime = new Between(0.4f, 0.75f);
         it.Spin = new Between(-200, 200);
         it.Gravity = new Vector2(0, -6);
-        it.SpeedOverLife = new Curve((0, 1), (0.5f, 0.5f), (1, 0.3f));
+        it.SpeedOverLife = new Curve((0, 1), (0.4f, 0.45f), (1, 0.2f));
         it.SizeOverLife = new Curve((0, 1), (0.4f, 0.8f), (1, 0));
     }
 
@@ -116,8 +116,8 @@ public sealed class HitLights : Component
         lane.Ring.Node.LocalScale = new Vector2(0.63f + 0.68f * Ease.OutCubic.At(ring));
 
         var glow = Math.Min(lane.Age / GlowTime, 1);
-        lane.Glow.Alpha = 0.6f * lane.Strength * (1 - glow) * (1 - glow);
-        lane.Glow.Node.LocalScale = new Vector2(0.8f, 0.7f + 0.5f * Ease.OutCubic.At(glow));
+        lane.Glow.Alpha = lane.Strength * (1 - glow) * (1 - glow);
+        lane.Glow.Node.LocalScale = new Vector2(0.95f, 0.9f + 0.7f * Ease.OutCubic.At(glow));
         if (lane.Age >= GlowTime) lane.Age = Long;
     }
 }

@@ -51,6 +51,10 @@ public static class PlayField
         engine.shield = ShieldActivation.Build(cam.Node, engine);
         HitLights.Build(cam.Node);
         LoseShade.Build(cam.Node);
+        StarCrown3DController.Build(cam.Node);
+        PerfectControl.Build(cam.Node);
+        BonusTileManager.Build(node, cam.Node);
+        new Node("BonusTime", node).Add<EndLoopBonusControl>();
         node.Add<NoteHitPrecisionLogic>();
         var score = node.Add<IncreaseScoreInGame>();
         node.Add<StarCrownManager>();
