@@ -13,6 +13,8 @@ public sealed class SteadyPlayTests
         using var rig = new PlayRig { Song = shipped.Record() };
         Screen.Open(display);
         rig.Engine.isAutoplay = rig.Engine.fever!.enable = true;
+        // Fever from the first hit to the last.
+        rig.Engine.fever.numKeepCombo = -1;
         rig.Start(shipped.Notes(rig.Song), shipped.Seconds);
         // By then every kind of tile and light has been seen once.
         rig.PlayTo(32);

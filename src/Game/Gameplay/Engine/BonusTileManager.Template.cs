@@ -15,7 +15,7 @@ public sealed partial class BonusTileManager
         var node = new Node("Boxes", field);
         var manager = node.Add<BonusTileManager>();
         manager.tileBonus = [.. Enumerable.Range(0, Most).Select(_ => Box(node))];
-        manager.tileEffect = [.. Enumerable.Range(0, Most).Select(_ => Icon(new Node("Flying", view) { IsOn = false }, LaneOrder.Veil + 15).Node)];
+        manager.tileEffect = [.. Enumerable.Range(0, Most).Select(_ => Icon(new Node("Flying", view), LaneOrder.Veil + 15).Node)];
 
         manager.topAddBonus = new Node("BoxCount", view) { LocalPosition = new Vector3(3.7f, 7.5f, 0) };
         manager.topMove = new Node("Arrival", manager.topAddBonus);
@@ -31,7 +31,7 @@ public sealed partial class BonusTileManager
 
     private static TileBonus Box(Node parent)
     {
-        var node = new Node("Box", parent) { IsOn = false };
+        var node = new Node("Box", parent);
         var box = node.Add<TileBonus>();
         box.sprite = new Node("Glass", node).Add<SpriteRenderer>(static it =>
         {

@@ -87,6 +87,13 @@ public sealed partial class BonusTileManager : Component
         gamePlay = null;
     }
 
+    protected override void Started()
+    {
+        // They were awake while loading, so that nothing has to be made when they first appear.
+        foreach (var box in tileBonus) box.Node.IsOn = box.isSetup;
+        foreach (var icon in tileEffect) icon.IsOn = false;
+    }
+
     private IEnumerator JoinEngine()
     {
         while ((gamePlay = Node.GetAbove<GamePlayCore>() ?? GamePlayCore.GetInstance(false)) == null) yield return Wait.Seconds(1);
