@@ -10,13 +10,15 @@ public sealed class SteadyPlayTests
     {
         var shipped = ShippedSong.All.Single(song => song.Chart == "turkish-march.mid");
         using var display = Display.InMemory(135, 240);
-        using var rig = new PlayRig { Song = shipped.Record() };
+        using var rig = new PlayRig(1 / 20d) { Song = shipped.Record() };
         Screen.Open(display);
         rig.Engine.isAutoplay = rig.Engine.fever!.enable = true;
         // Fever from the first hit to the last.
         rig.Engine.fever.numKeepCombo = -1;
         rig.Start(shipped.Notes(rig.Song), shipped.Seconds);
         // By then every kind of tile and light has been seen once.
+        rig.PlayTo(31);
+        rig.Stage.Step = 1 / 60d;
         rig.PlayTo(32);
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
