@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Charts;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Stage.Drawing;
 using Stage.Pointers;
 
 namespace Game.Tests.Gameplay;
@@ -79,5 +80,16 @@ public sealed class SlideTileTests
         rig.Start([note, PlayRig.Note(30)]);
         rig.PlayTo(1.5);
         ((SlideTile)rig.TileOf(note)!).arrows.Count(static arrow => arrow.IsOn).ShouldBe(arrows);
+    }
+
+    [Fact]
+    public void ARibbonEndsWhereItIsCut()
+    {
+        var line = new SimpleMeshBuilder.LineMesh { points = [new(0, 0), new(1, 10)], pointColors = [Tint.White], width = 2, scaleWidth = 1.5f, limitY = 4 };
+        line.Build();
+        line.vertices.ShouldBe([new(-1.5f, 0), new(1.5f, 0), new(-1.1f, 4), new(1.9f, 4)]);
+        line.uvs.ShouldBe([new(0, 0), new(1, 0), new(0, 1), new(1, 1)]);
+        line.triangles.ShouldBe([0, 2, 3, 0, 3, 1]);
+        line.endPosition.ShouldBe(new Vector2(0.4f, 4));
     }
 }

@@ -7,7 +7,6 @@ namespace Game.Gameplay.Engine;
 /// <summary>Builds a mesh anew whenever its shape changes, in lists that it keeps.</summary>
 public partial class SimpleMeshBuilder : ICloneable
 {
-    /// <summary>What is drawn.</summary>
     public Mesh mesh = new();
 
     public List<Vector2> vertices => mesh.Points;

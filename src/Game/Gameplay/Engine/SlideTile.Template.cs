@@ -74,6 +74,7 @@ public sealed partial class SlideTile
             it.Sprite = Art.Sprite(art);
             it.Order = LaneOrder.Tiles + order;
             it.lineMesh.pointColors = [.. colours];
+            it.corner = 0.28f;
         });
 
         static SpriteRenderer Picture(Node node, string art, int order) => node.Add<SpriteRenderer>(it =>

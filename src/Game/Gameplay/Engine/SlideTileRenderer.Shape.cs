@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Stage.Drawing;
+using Stage.World;
 
 namespace Game.Gameplay.Engine;
 
@@ -9,17 +10,19 @@ public sealed partial class SlideTileRenderer
 {
     private const int Steps = 6;
 
-    /// <summary>Radius of its corners.</summary>
-    public float corner = 0.28f;
+    /// <summary>Radius of its corners; 0 draws the line mesh as it is, for sprites that bring their own ends.</summary>
+    public float corner;
 
     /// <summary>How far before a bend the ribbon begins to turn.</summary>
     public float bend = 1;
 
+    private readonly Mesh rounded = new();
     private float foot, top;
 
     private void Round()
     {
         var edges = CollectionsMarshal.AsSpan(lineMesh.vertices);
+        Mesh = rounded;
         Mesh.Clear();
         if (edges.Length < 4) return;
         (foot, top) = (edges[0].Y, edges[^1].Y);

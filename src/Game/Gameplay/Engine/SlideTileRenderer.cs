@@ -59,7 +59,8 @@ public sealed partial class SlideTileRenderer : MeshRenderer
         if (!shouldBuild) return;
         if (fullFilled) lineMesh.Build2();
         else lineMesh.Build();
-        Round();
+        if (corner > 0) Round();
+        else Mesh = lineMesh.mesh;
         shouldBuild = false;
         OnBuildCompleted?.Invoke();
     }

@@ -112,8 +112,6 @@ public sealed partial class TileLongDefault : TileLong
         marker.To(MarkerSize, MarkerTime);
         light.Set(0);
         light.To(1, 0.08f);
-        DoUpdateHitEffect();
-        ShowMarker();
     }
 
     public override void PointerUp(in Pointer pointer)
