@@ -1,3 +1,4 @@
+using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Ui.Menu;
 using Stage.Frame;
@@ -35,7 +36,7 @@ public sealed class LoadingOverlay : Component
     [SceneTemplate(SceneName)]
     private static void Build(Node scene)
     {
-        var root = SSRoot.Build<SSController>(scene);
+        var root = SSRoot.Build<LoadingSceneController>(scene);
         root.Add<Canvas>();
         var lockBG = root.AddBox("Lock").Fill();
         lockBG.With<Image>(image => image.Alpha = 0);

@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Content;
+using Game.Gameplay.Engine;
 using Stage;
 using Stage.Device;
 using Stage.Sound;
@@ -20,6 +21,7 @@ public sealed partial class AudioEffectManager
     {
         InIntro = true;
         KillDelayBG();
+        ChordaraNativeAudio.Instance.Init();
         Async.Call(() =>
         {
             introSong ??= SoundBank.Get("introSong") ?? SoundBank.Get("bgEffect");
