@@ -168,7 +168,6 @@ public sealed partial class TileLongDefault : TileLong
         var point = FingerPoint;
         var place = Node.Position;
         var end = point.Y + distanFillNoteWithTouch;
-        effectTouch.Position = new Vector3(place.X, TouchPoint.Y, 0);
         blinkEffect.Position = new Vector3(place.X, Math.Min(end, top), 0);
         var height = end - place.Y;
         if (height > 0)
@@ -214,6 +213,7 @@ public sealed partial class TileLongDefault : TileLong
     {
         var size = marker.Now;
         effectTouch.IsOn = size > 0 || !marker.IsOver;
+        effectTouch.Position = new Vector3(Node.Position.X, TouchPoint.Y, 0);
         effectTouch.LocalScale = new Vector2(size * (1 + 0.05f * MathF.Sin((float)(Time.Now * 9 % Math.Tau))));
     }
 
