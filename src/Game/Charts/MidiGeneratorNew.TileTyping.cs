@@ -145,7 +145,7 @@ public sealed partial class MidiGeneratorNew
         note.segmentLane = new(neighbours.Count);
         note.segmentMidi = new(neighbours.Count);
         note.segmentDurationScaled = new(neighbours.Count);
-        var from = note.timeAppear;
+        var (from, fromTick) = (note.timeAppear, note.midiTimeOn);
         for (var k = 0; k < neighbours.Count; k++)
         {
             // A segment reaches to the start of the next neighbour, the last one to its own end.
@@ -157,8 +157,8 @@ public sealed partial class MidiGeneratorNew
 
             note.segmentLane.Add(lane.laneIndex);
             note.segmentDurationScaled.Add((until - from) / note.speedBegin);
-            note.segmentMidi.Add(untilTick - note.midiTimeOn);
-            from = until;
+            note.segmentMidi.Add(untilTick - fromTick);
+            (from, fromTick) = (until, untilTick);
             Drop(lane);
         }
         ExtendTo(note, neighbours[^1]);

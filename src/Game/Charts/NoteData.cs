@@ -32,7 +32,7 @@ public sealed class NoteData
     public int laneSlider;
     /// <summary>Lane of each segment of a slide; null on every other note, as are the next two.</summary>
     public List<int>? segmentLane;
-    /// <summary>End of each segment in ticks after the slide's start.</summary>
+    /// <summary>Length of each segment in ticks. The engine bends segments shorter than a tile less far.</summary>
     public List<int>? segmentMidi;
     /// <summary>Length of each segment in chart time.</summary>
     public List<float>? segmentDurationScaled;

@@ -14,10 +14,13 @@ public sealed class FileBrowserTests : IDisposable
         Write("Music/deep/er/SECOND.MP3", 11_534_335);
         Write("Music/small.mp3", (1 << 20) - 1);
         Write("Music/large.mp3", 11_534_336);
-        Write("Music/song.wav", 1 << 20);
+        Write("Music/song.flac", 1 << 20);
         Write("com.example.app/third.mp3", 1 << 20);
         Write(".hidden/fourth.mp3", 1 << 20);
         Write("last.mp3", 1 << 20);
+        Write("Sounds/studio.wav", 50 << 20);
+        Write("Sounds/studio.ogg", 50 << 20);
+        Write("Sounds/live.ogg", 1 << 20);
         Directory.CreateSymbolicLink(Path.Combine(home, "Music", "round"), home);
         FileBrowser.SetRoots(("Home", home), ("Gone", home + "-gone"));
     }
@@ -50,7 +53,7 @@ public sealed class FileBrowserTests : IDisposable
             stage.Until(() => done).ShouldBeTrue();
 
             FileBrowser.Api.IsSearching.ShouldBeFalse();
-            Offered.ShouldBe(["first.mp3", "SECOND.MP3", "last.mp3"]);
+            Offered.ShouldBe(["first.mp3", "SECOND.MP3", "last.mp3", "studio.wav", "live.ogg"], ignoreOrder: true);
             FileBrowser.OnSearchDone -= Done;
         }
     }
@@ -66,7 +69,7 @@ public sealed class FileBrowserTests : IDisposable
         FileBrowser.CurrentPath = Path.Combine(home, "Music");
         stage.Frames(20);
         FileBrowser.CurrentPath.ShouldBe(home);
-        Offered.ShouldBe(["Music", ".hidden", "last.mp3"], ignoreOrder: true);
+        Offered.ShouldBe(["Music", "Sounds", ".hidden", "last.mp3"], ignoreOrder: true);
 
         FileBrowser.CurrentPath = Path.Combine(home, "Music");
         stage.Frames(20);

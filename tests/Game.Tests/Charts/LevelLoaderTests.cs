@@ -111,6 +111,21 @@ public sealed class LevelLoaderTests : IDisposable
     }
 
     [Fact]
+    public void With_another_key_a_song_fails_and_comes_back_with_the_right_one()
+    {
+        var sent = CryptoHelper.EnCryptMidiFile(Notes());
+        var song = Song(server.Give("locked.bin", sent, sent), server.Give("locked.wav", Sound()));
+        Environment.SetEnvironmentVariable("GAME_TESTS_MIDIKEY", "another key");
+        Load(song);
+        Environment.SetEnvironmentVariable("GAME_TESTS_MIDIKEY", null);
+
+        errors.ShouldHaveSingleItem().ShouldStartWith(Localization.Get("143") + "error while decrypt midi file, ");
+        FileUtilities.IsFileExist(song.GetNoteDataName()).ShouldBeFalse();
+        Load(song);
+        parsed.Count.ShouldBe(1);
+    }
+
+    [Fact]
     public void An_older_song_scrolls_by_its_tempo_and_is_charted_alike_every_time()
     {
         var file = new NoteFileBuilder(96).Track().Tempo(0, 500_000).Track("Piano");

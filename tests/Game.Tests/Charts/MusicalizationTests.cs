@@ -64,7 +64,7 @@ public class MusicalizationTests
         var slide = Chart(file).notes.ShouldHaveSingleItem();
         slide.type.ShouldBe(NoteDataType.Slide);
         slide.segmentLane.ShouldBe([2, 3]);
-        slide.segmentMidi.ShouldBe([960, 1440]);
+        slide.segmentMidi.ShouldBe([960, 480]);
         slide.laneSlider.ShouldBe(3);
         slide.midiDuration.ShouldBe(1440);
 

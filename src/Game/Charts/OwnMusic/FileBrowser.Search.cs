@@ -8,12 +8,12 @@ namespace Game.Charts.OwnMusic;
 public sealed partial class FileBrowser
 {
     /// <summary>Whole MiB.</summary>
-    private const int MIN_FILE_SIZE = 1, MAX_FILE_SIZE = 10;
+    private const int MIN_FILE_SIZE = 1;
     /// <summary>Seconds of one frame that a scan may take.</summary>
     private const double SHARE_OF_FRAME = 1 / 120.0;
 
-    /// <summary>The endings of the files that are offered.</summary>
-    private static readonly HashSet<string> filters = new(StringComparer.OrdinalIgnoreCase) { ".mp3" };
+    /// <summary>The endings of the files that are offered, and how many whole MiB they may have: about ten minutes of music each.</summary>
+    private static readonly Dictionary<string, int> filters = new(StringComparer.OrdinalIgnoreCase) { [".mp3"] = 10, [".ogg"] = 10, [".wav"] = 100 };
     /// <summary>Where most songs lie: these folders of each root come first.</summary>
     private static readonly string[] generalPaths = ["Music", "Musics", "Download", "Downloads"];
     private static readonly EnumerationOptions ownEntries = new()
@@ -105,7 +105,8 @@ public sealed partial class FileBrowser
     private static bool IsPackage(string name) => PackageName().IsMatch(name);
 
     private static bool IsSong(FileSystemInfo file) =>
-        filters.Contains(file.Extension) && file is FileInfo { Exists: true } song && song.Length >> 20 is >= MIN_FILE_SIZE and <= MAX_FILE_SIZE;
+        filters.TryGetValue(file.Extension, out var largest) && file is FileInfo { Exists: true } song
+            && song.Length >> 20 is >= MIN_FILE_SIZE and var size && size <= largest;
 
     [GeneratedRegex(@"\w*\.\w*\.")]
     private static partial Regex PackageName();
