@@ -28,6 +28,9 @@ public static class PreferenceKeys
     public const string SavedConfiguration = "CONFIG_FIREBASE_LOCAL";
     public const string SavedBuild = "LAST_GAME_VERSION";
     public const string UseSavedConfiguration = "Manual_set_config_ab_test";
+    public const string ConfigurationAddress = "remote_config_url_cached";
+    public const string CrossPromotionSegment = "CP_SEGMENT_USER";
+    public const string LastCountedDay = "last_time_log_dau";
 
     // Which version of each table the cache holds.
     public const string SongPackVersion = "PREF_CONFIG_SONGPACK_VERSION";

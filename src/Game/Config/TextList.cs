@@ -21,13 +21,14 @@ public static class TextList
         return list;
     }
 
-    /// <summary>The numbers of a list; a piece that is no number is left out.</summary>
+    /// <summary>The numbers of a list; a piece that is no number is left out, with a line in the log.</summary>
     public static List<float> Floats(string? text)
     {
         var list = new List<float>();
         foreach (var piece in Texts(text))
         {
             if (float.TryParse(piece, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)) list.Add(number);
+            else LogV2.LogError($"Error:{piece},{text}, no number");
         }
         return list;
     }

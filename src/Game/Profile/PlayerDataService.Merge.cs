@@ -46,13 +46,8 @@ public partial class PlayerDataService
 
         var profile = GetPlayerData();
         profile.DeviceId = server.device_id;
-        profile.index_update = server.index_update;
-        profile.level = Math.Max(1, server.level);
-        profile.exp_next_level = Math.Max(0, server.exp_next_level);
-        profile.ruby = Math.Max(0, server.ruby);
-        profile.coin = Math.Max(0, server.coin);
-        profile.song_buy = server.song_buy ?? [];
-        profile.songpack_buy = server.songpack_buy ?? [];
+        TakeEconomy(server);
+        profile.coin = Math.Max(0, profile.coin);
         profile.gacha_key = server.gacha_key;
         profile.elo_system = server.elo_system;
         profile.favorite = server.favorite;
@@ -60,6 +55,19 @@ public partial class PlayerDataService
         profile.online_win = server.online_win;
         profile.online_lose = server.online_lose;
         ForceSaveButNotNeedSync();
+    }
+
+    /// <summary>Takes the balances, the level and what was bought as the server has them. The caller writes the file.</summary>
+    internal void TakeEconomy(PlayerDataModel server)
+    {
+        var profile = GetPlayerData();
+        profile.index_update = server.index_update;
+        profile.level = Math.Max(1, server.level);
+        profile.exp_next_level = Math.Max(0, server.exp_next_level);
+        profile.ruby = Math.Max(0, server.ruby);
+        profile.coin = server.coin;
+        profile.song_buy = server.song_buy ?? [];
+        profile.songpack_buy = server.songpack_buy ?? [];
     }
 
     private static void KeepTournament(PlayerDataModel local, PlayerDataModel server)

@@ -1,5 +1,6 @@
 using Game.Charts;
 using Game.Config;
+using Game.Gameplay.Scene;
 
 namespace Game.Profile;
 
@@ -79,8 +80,7 @@ public partial class PlayerDataService
     {
         if (userSongData == null || GetPlayerData().HasSongCheckpoint(userSongData.GetCorrectId())) return;
 
-        // Checkpoints lie where a loop of the song ends.
-        var star = userSongData.star switch { < 3 => -1, 3 or 4 => 3, 5 => 5, _ => 6 };
+        var star = TileStartCheckPoint.ClampCheckpointToEndLoop(userSongData.star);
         if (star >= 3) GetPlayerData().SaveSongCheckpoint(userSongData.GetCorrectId(), GetTotalScoreAtStar(star, notesData, scale, beginSpeed, tileSizeY), star, false);
     }
 

@@ -89,9 +89,9 @@ public partial class PlayerDataService
         ForceSave(true);
     }
 
-    public StateLevelReward GetStateLevelReward(int level) =>
-        GetPlayerData().Level_reward_claimed?.Contains(level) ?? false ? StateLevelReward.Claimed
-        : GetPlayerData().Level >= level ? StateLevelReward.Unlock : StateLevelReward.Lock;
+    public RewardLevelState GetStateLevelReward(int level) =>
+        GetPlayerData().Level_reward_claimed?.Contains(level) ?? false ? RewardLevelState.Claimed
+        : GetPlayerData().Level >= level ? RewardLevelState.Unlock : RewardLevelState.Lock;
 
     public void AddLevelRewardForUser(ConfigLevelRewardModel rewardModel)
     {

@@ -1,3 +1,4 @@
+using Game.Online;
 using Stage.Drawing;
 
 namespace Game.Profile;
@@ -7,6 +8,10 @@ public partial class PlayerDataService
 {
     public Sprite? CurrentAvatarSprite;
     public float timeSinceLoginBM;
+
+    /// <summary>The player whose profile is open in the battle lobby.</summary>
+    public ServerPlayerView? CurrentBattleUser;
+
     public string CurrentRoomBattlePass = "";
     public (float x, float y) PosHomeTab;
     public float BigScrollY = -99999;

@@ -52,11 +52,11 @@ public partial class PlayerDataService
     private static int DoneMark => ConfigManager.Instance.configsFrb?.TutorialFlow is { NeedRearrange: true } ? 2 : 1;
 
     /// <summary>Begins the tutorial again, or ends such a replay.</summary>
-    public void SetTutorialState(bool isDone)
+    public void SetTutorialState(bool isReplayed)
     {
-        Tutorial2Step = isDone ? 0 : 2;
-        forceTutorial = isDone;
-        GlobalService.Instance.onBoardingStep = isDone;
+        Tutorial2Step = isReplayed ? 0 : 2;
+        forceTutorial = isReplayed;
+        GlobalService.Instance.onBoardingStep = isReplayed;
     }
 
     public bool IsInForceTutorial() => forceTutorial;

@@ -57,6 +57,19 @@ public partial class PlayerDataService
         return true;
     }
 
+    /// <summary>Gives the songs that the player does not have yet.</summary>
+    public void UnLockSongs(IEnumerable<string> songs)
+    {
+        foreach (var song in songs) GetPlayerData().song_buy.TryAdd(song, ServerTime);
+    }
+
+    /// <summary>Gives a pack with its songs.</summary>
+    public void UnLockSongPack(int packId, IEnumerable<string> songs)
+    {
+        GetPlayerData().songpack_buy[packId.ToString()] = Now.Ticks;
+        UnLockSongs(songs);
+    }
+
     public bool CheckSongPackBought(ConfigSongPackItem songpack) => songpack.SongIDs.TrueForAll(IsSongPurchased);
 
     public bool IsBoughtPack(string packId) => GetPlayerData().songpack_buy?.ContainsKey(packId) ?? false;

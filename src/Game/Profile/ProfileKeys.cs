@@ -42,5 +42,6 @@ public static class ProfileKeys
     public const string SuggestOnline = "GetTotalShowPopupSuggestOnline";
 
     /// <summary>The economy log of this installation has begun.</summary>
+    public const string GiftPlaylist = "playlistGiftId";
     public const string EconomyLogBegun = "LOG_MODEL_RESET_FT";
 }

@@ -41,6 +41,7 @@ public partial class AbtestController
         if (model.eventName is { } events && model.focusOp < events.Count)
         {
             AnalyticsHelper.Instance.LogNormalAnalytic(events[model.focusOp]);
+            FireBaseConfigManager.LogEventChina("abtest_choose", "name", model.abName, "event_name", events[model.focusOp]);
             AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", events[model.focusOp]);
         }
         model.eventName ??= [];
@@ -66,6 +67,7 @@ public partial class AbtestController
             AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current");
             AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current_total");
             AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", "Ab_Current");
+            FireBaseConfigManager.LogEventChina("abtest_choose", "name", "Ab_Current_cn");
             return;
         }
 
@@ -79,7 +81,10 @@ public partial class AbtestController
     private void RestoreDrawnTest()
     {
         if (ReadDrawnTest() is not { } saved) return;
-        if (Definitions.Exists(model => model.abName == saved.abName && model.GetState() == AbTestState.RUN)) listAllAbtestModel.Add(saved);
+        if (!Definitions.Exists(model => model.abName == saved.abName && model.GetState() == AbTestState.RUN)) return;
+        listAllAbtestModel.Add(saved);
+        if (saved.eventName?.ElementAtOrDefault(saved.focusOp) is { } option)
+            FireBaseConfigManager.LogEventChina("abtest_run", "name", saved.abName, "event_name", option);
     }
 
     private static AbTestModel? ReadDrawnTest()

@@ -19,6 +19,10 @@ public partial class ConfigSongPack : GConfigDataTable<ConfigSongPackItem>
         return sortedPacks = [.. records.OrderBy(pack => pack.country == "GL" || pack.country == country ? 0 : 1)];
     }
 
+    /// <summary>Orders the packs by their place instead, those with a playlist of the content service first.</summary>
+    public void SortPosition() => sortedPacks =
+        [.. records.OrderBy(static pack => string.IsNullOrWhiteSpace(pack.TrovePlaylistId) ? 1 : 0).ThenBy(static pack => pack.position)];
+
     public ConfigSongPackItem? GetPackById(int id) => records.Find(pack => pack.id == id);
 
     public ConfigSongPackItem? GetPackById(string id) => int.TryParse(id, out var number) ? GetPackById(number) : null;

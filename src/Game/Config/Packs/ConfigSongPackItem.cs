@@ -98,6 +98,13 @@ public class ConfigSongPackItem
         return ChildSongItems?.ElementAtOrDefault(index);
     }
 
+    /// <summary>Forgets the ids of songs that the catalogue does not have.</summary>
+    public void ValidateSongIDs()
+    {
+        if (id == FavouritesPack || SongIDs.RemoveAll(static song => InCatalogue(song) == null) == 0) return;
+        LogV2.LogWarning($"Number of songs changed in Album : {albumName} ---> {SongIDs.Count}");
+    }
+
     private static ConfigSongDataItem? InCatalogue(string id) =>
         int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null;
 }

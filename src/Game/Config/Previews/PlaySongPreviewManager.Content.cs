@@ -7,7 +7,7 @@ namespace Game.Config;
 // Previews from the content service, or offline from what it delivered before. The song's own address stands in for it.
 public sealed partial class PlaySongPreviewManager
 {
-    private void LoadContent(ConfigSongDataItem song, Action<ConfigSongDataItem, Clip?> cbLoadComplete, Action<ConfigSongDataItem?> cbLoadFail)
+    private void LoadTroveAndPlayPreview(ConfigSongDataItem song, Action<ConfigSongDataItem, Clip?> cbLoadComplete, Action<ConfigSongDataItem?> cbLoadFail)
     {
         var content = TroveHelper.Instance;
         if (Reachability.IsOnline)
@@ -17,7 +17,7 @@ public sealed partial class PlaySongPreviewManager
 
         void Decode(string path) => content.GetAudioData(path, LoadInstead, (clip, _) =>
         {
-            if (!HasScreenPreviews())
+            if (IsValidForPreviewPlaying())
             {
                 Forget();
                 cbLoadFail(null);
@@ -32,7 +32,7 @@ public sealed partial class PlaySongPreviewManager
         {
             LogV2.Log("error = " + error);
             if (IsSongPlaying(song.id, song.troveID))
-                Load(song, cbLoadComplete, cbLoadFail);
+                LoadAndPlayPreview(song, cbLoadComplete, cbLoadFail);
         }
     }
 

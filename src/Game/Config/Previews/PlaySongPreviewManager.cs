@@ -40,9 +40,9 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
 
         SetID(song.id, song.troveID);
         if (song.forceLinkS3 != 0)
-            Load(song, cbLoadComplete, cbLoadFail);
+            LoadAndPlayPreview(song, cbLoadComplete, cbLoadFail);
         else
-            LoadContent(song, cbLoadComplete, cbLoadFail);
+            LoadTroveAndPlayPreview(song, cbLoadComplete, cbLoadFail);
     }
 
     /// <summary>Plays the first song of the catalogue.</summary>
@@ -78,7 +78,7 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
 
     private void Forget() => SetID(-1, "");
 
-    private void Load(ConfigSongDataItem song, Action<ConfigSongDataItem, Clip?> cbLoadComplete, Action<ConfigSongDataItem?> cbLoadFail)
+    private void LoadAndPlayPreview(ConfigSongDataItem song, Action<ConfigSongDataItem, Clip?> cbLoadComplete, Action<ConfigSongDataItem?> cbLoadFail)
     {
         var hasPreview = !string.IsNullOrWhiteSpace(song.urlPreview);
         var file = hasPreview ? song.GetAudioPreviewFileName() : song.GetAudioFileName();
@@ -93,7 +93,7 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
             if (request is not null && !isLocal)
                 FileUtilities.SaveFile(request.bytes!, file);
 
-            if (!HasScreenPreviews())
+            if (IsValidForPreviewPlaying())
             {
                 Forget();
                 cbLoadFail(null);
@@ -104,6 +104,7 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
                     Forget();
 
                 cbLoadFail(song);
+                LogV2.Log("Fail To downloaded from server");
             }
             else if (IsSongPlaying(song.id, song.troveID))
             {
@@ -123,10 +124,12 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
         }, secondTimeout: 10, maxRetry: 3);
     }
 
-    private static bool HasScreenPreviews()
+    /// <summary>True when a preview that has just been loaded must not play, since the open screen has none.</summary>
+    public static bool IsValidForPreviewPlaying()
     {
         var screen = SceneManager.Instance.CurrentScene.ToString();
-        return screensWithPreviews.Any(screen.Contains) || (screen.Contains("Lobby") && ABTestManager.Instance.ABTestNextEvolution.isUsingCustomMatch);
+        var hasPreviews = screensWithPreviews.Any(screen.Contains) || (screen.Contains("Lobby") && ABTestManager.Instance.ABTestNextEvolution.isUsingCustomMatch);
+        return !hasPreviews;
     }
 
     private static void defaultLoadComplete(ConfigSongDataItem song, Clip? clip)

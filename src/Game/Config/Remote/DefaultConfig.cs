@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Stage.Device;
 
 namespace Game.Config;
 
@@ -6,7 +7,7 @@ namespace Game.Config;
 public partial class DefaultConfig : IJsonOnDeserialized
 {
     public string enable_haptic_tile = "None";
-    [JsonIgnore] public HapticTypes hapticTileType = HapticTypes.None;
+    [JsonIgnore] public HapticType hapticTileType = HapticType.None;
     public EndLoopBonusConfig endLoopBonusConfig = new();
     public ShowFullAdsUniqueSongConfig showFullAdsUniqueSongConfig = new();
     public string online_pool_song_url = "";
@@ -32,6 +33,5 @@ public partial class DefaultConfig : IJsonOnDeserialized
     public bool removeAllCurrency;
     public int maxReportBR = 3;
 
-    public void OnDeserialized() =>
-        hapticTileType = Enum.TryParse<HapticTypes>(enable_haptic_tile, out var type) && Enum.IsDefined(type) ? type : HapticTypes.None;
+    public void OnDeserialized() => hapticTileType = Helpers.StringToEnum(enable_haptic_tile, HapticType.None);
 }

@@ -4,10 +4,10 @@ using Stage.Storage;
 namespace Game.Config;
 
 /// <summary>
-/// Where the remote configuration comes from: the shipped text. A fetch may answer later, but features that want fresh
-/// values ask for them by name; the live object never changes.
+/// Where the remote configuration comes from: the shipped text. Features that want fresh values ask for them by name, so
+/// the live object never changes while the game runs, unless somebody starts a fetch.
 /// </summary>
-public class FireBaseConfigManager
+public partial class FireBaseConfigManager
 {
     public static FireBaseConfigManager Instance { get; } = new();
 
@@ -15,12 +15,7 @@ public class FireBaseConfigManager
     public bool fetchCompleteOK;
 
     /// <summary>Makes the shipped configuration the live one, or what a developer saved in its place.</summary>
-    public void LoadLocal()
-    {
-        var live = ReadSaved() ?? ShippedTables.Record<GameConfigFirebase>(ShippedTables.RemoteConfiguration);
-        ConfigManager.Instance.configsFrb = live;
-        LogV2.Log("log_config", "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
-    }
+    public void LoadLocal() => Install((IsManualSetConfigFB ? ReadSaved() : null) ?? ShippedTables.Record<GameConfigFirebase>(ShippedTables.RemoteConfiguration));
 
     /// <summary>Switches on the log tags that the configuration names; one that names none leaves the log as it is.</summary>
     public void UpdateLogV2TagHash()
@@ -32,14 +27,25 @@ public class FireBaseConfigManager
     /// <summary>Keeps a developer's changes for the next run. The text itself holds keys and never reaches the log.</summary>
     public void GM_SaveCurrentConfig()
     {
-        if (ConfigManager.Instance.configsFrb is not { } live) return;
-        Preferences.SetText(PreferenceKeys.SavedConfiguration, JsonMapper.Write(live));
-        Preferences.SetText(PreferenceKeys.SavedBuild, GameConsts.BUILD_NUMBER);
-        Preferences.Flush();
+        if (ConfigManager.Instance.configsFrb is { } live) SaveCopy(JsonMapper.Write(live));
+    }
+
+    /// <summary>A developer's configuration stands in for the published one.</summary>
+    private static bool IsManualSetConfigFB => Preferences.GetInt(PreferenceKeys.UseSavedConfiguration) == 1;
+
+    private static void Install(GameConfigFirebase live)
+    {
+        ConfigManager.Instance.configsFrb = live;
+        LogV2.Log("log_config", "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
     }
 
     private static GameConfigFirebase? ReadSaved() =>
-        Preferences.GetInt(PreferenceKeys.UseSavedConfiguration) == 1
-            ? JsonMapper.ReadOr<GameConfigFirebase?>(Preferences.GetText(PreferenceKeys.SavedConfiguration), static () => null)
-            : null;
+        JsonMapper.ReadOr<GameConfigFirebase?>(Preferences.GetText(PreferenceKeys.SavedConfiguration), static () => null);
+
+    private static void SaveCopy(string text)
+    {
+        Preferences.SetText(PreferenceKeys.SavedConfiguration, text);
+        Preferences.SetText(PreferenceKeys.SavedBuild, GameConsts.BUILD_NUMBER);
+        Preferences.Flush();
+    }
 }

@@ -1,3 +1,5 @@
+using Game.Onboarding;
+
 namespace Game.Config;
 
 // What changes from week to week, and who hears of it.
@@ -9,6 +11,7 @@ public partial class GameConfigFirebase
     public List<string> LOCAL_NOTI = [];
     public List<string> LOCAL_NOTI_Test = [];
     public string? surveyConditions;
+    public ConfigSurveyItem? kidmode_survey;
     public List<string> configPopUpSurvay = ["on", "3", "VN"];
     public SongSuggestionSurveyConfig surveySuggestionConfig = new() { enable = true, must_show = true, song_start = 5 };
     public bool showXmasSnow2;

@@ -76,6 +76,9 @@ public partial class GameConfigFirebase
     /// <summary>The log tags that are switched on.</summary>
     public List<string> GetLogV2Config() => [.. logV2Config.Split(',', StringSplitOptions.TrimEntries)];
 
+    /// <summary>Asks the host whether it has values. Nothing changes by it.</summary>
+    public static void Fetchdata(Action<bool>? onComplete) => Async.Api.Run(RemoteValues.Fetch(values => onComplete?.Invoke(values != null)));
+
     public void setDirty() => globalConfig.ForgetEvents();
 
     private static List<AbTestModel>? InForce(List<AbtestVersionModel>? versions) =>

@@ -15,7 +15,7 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
     public int GetTotalRByLevel(int level) => records.TakeWhile(row => row.level <= level).Count();
 
     /// <summary>How many of them wait to be taken.</summary>
-    public int GetTotalRewardUnlocked(int level) => records.Take(GetTotalRByLevel(level)).Count(static row => State(row.level) == StateLevelReward.Unlock);
+    public int GetTotalRewardUnlocked(int level) => records.Take(GetTotalRByLevel(level)).Count(static row => State(row.level) == RewardLevelState.Unlock);
 
     /// <summary>From which row on the song list shows rewards, so that only the last few taken ones stay in it.</summary>
     public int GetIndexBycacheLevelItemRewardShow(int level)
@@ -24,7 +24,7 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
         if (shown == 0) return int.MaxValue;
         for (var i = GetTotalRByLevel(level) - 1; i >= 0; i--)
         {
-            if (State(records[i].level) == StateLevelReward.Claimed && --shown == 0) return i;
+            if (State(records[i].level) == RewardLevelState.Claimed && --shown == 0) return i;
         }
         return 0;
     }
@@ -46,5 +46,5 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
         RebuildIndexField<int>("diamond");
     }
 
-    private static StateLevelReward State(int level) => PlayerDataService.Instance.GetStateLevelReward(level);
+    private static RewardLevelState State(int level) => PlayerDataService.Instance.GetStateLevelReward(level);
 }

@@ -38,7 +38,8 @@ public partial class ConfigSongData
         var songs = new List<ConfigSongDataItem>();
         foreach (var entry in ChartRankingManager.Instance.data ?? [])
         {
-            if (GetSongDataItemById(entry.id) is not { } song) continue;
+            // Not by the index, which also knows songs that the player's country is not offered.
+            if (records.Find(song => song.id == entry.id) is not { } song) continue;
             song.chartData = entry;
             songs.Add(song);
         }

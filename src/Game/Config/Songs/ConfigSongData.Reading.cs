@@ -56,6 +56,18 @@ public partial class ConfigSongData
         byTroveID = null;
     }
 
+    /// <summary>Puts the first two songs behind a video; the first only when the tutorial recommends songs for free.</summary>
+    public void SwapFirstSongs()
+    {
+        var isRecommending = ConfigManager.Instance.configsFrb?.TutorialFlow is { freeRecmd: true };
+        foreach (var song in records.Take(2).Skip(isRecommending ? 0 : 1))
+        {
+            song.levelUnlock = -1;
+            song.types_Str = nameof(SongTypes.UNLOCK_BY_VIDEO);
+            song.Types_S = SongTypes.UNLOCK_BY_VIDEO;
+        }
+    }
+
     /// <summary>Enters the list's songs into the summary of every list.</summary>
     public void SummarySongID() => ConfigManager.Instance.ConfigSongDataSummary.Register(this);
 

@@ -47,7 +47,8 @@ public partial class ConfigSongDataItem
     private static ConfigSongDataItem FromCatalogueOrNew(SongData data, out Dictionary<string, string> parameters, out bool isNew)
     {
         var columns = data.song_params.OfType<SongParam>().ToList();
-        parameters = columns.ToDictionary(static column => column.key, static column => column.value);
+        parameters = [];
+        foreach (var column in columns) parameters[column.key] = column.value;
         var id = int.Parse(parameters.GetValueOrDefault(SONG_KQ_ID, "0"));
         var known = cacheSongMainList?.GetSongDataItemById(id, data.id);
         isNew = known == null;

@@ -163,6 +163,8 @@ public partial class ConfigSongDataItem : DataItemSongList
 
     public bool IsSongDailyRewardEvent() => false;
 
+    public bool IsSongApplicableForCustomMatch(IEnumerable<object>? players) => players != null;
+
     public bool IsSongPack() => Types_S is SongTypes.PACK or SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR;
 
     public int GetIndexSong() => indexSong;

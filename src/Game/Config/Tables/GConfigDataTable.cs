@@ -50,8 +50,11 @@ public abstract partial class GConfigDataTable<T> : IConfigDataTable, IEnumerabl
     public void LoadFromAssetPath(string path)
     {
         if (string.IsNullOrEmpty(path)) throw new ArgumentException("Asset path is null or empty");
-        LoadFromString(Resources.Text(path) ?? throw new ArgumentException("Asset data is invalid"));
+        LoadFromAsset(Resources.Text(path));
     }
+
+    /// <summary>The text of a shipped file; none when the file is missing, which throws.</summary>
+    public void LoadFromAsset(string? text) => LoadFromString(text ?? throw new ArgumentException("Asset data is invalid"));
 
     public void BeginLoadAppend() => isAppendLoading = true;
 

@@ -1,6 +1,9 @@
 using Game.Config;
 using Game.Content;
+using Game.Cosmetics;
+using Stage.Device;
 using Stage.Drawing;
+using Stage.Nodes;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -54,8 +57,12 @@ public partial class GlobalService
     public int tournamentRank;
     public LiveOps.QuestReward[]? tournamentReward;
 
-    /// <summary>Raised before each game: whoever counts something for one game forgets it now.</summary>
-    public event Action? OnResetForNewGame;
+    // Screens that are open leave themselves here.
+    public Component? playVC;
+    public Component? crossPM;
+
+    /// <summary>The theme of the current game, while it is on the stage.</summary>
+    public ThemeController? currentThemes;
 
     /// <summary>The player's battle room: its type, and whether it is the player's own; none outside a room.</summary>
     public Func<(int type, bool isOwn)?>? BattleRoom;
@@ -91,16 +98,19 @@ public partial class GlobalService
         (Preferences.GetInt(ProfileKeys.FixedPerfectLine) >= 1 && ABTestManager.Instance.IsABPerfectLineOptimization);
 
     /// <summary>The kind of vibration that the configuration asks for: none.</summary>
-    public static HapticTypes ConfigHaptic => HapticTypes.None;
+    public static HapticType ConfigHaptic => HapticType.None;
 
     /// <summary>The kind of vibration the player chose.</summary>
-    public HapticTypes UserHapticSetting
+    public HapticType UserHapticSetting
     {
-        get => Helpers.StringToEnum(Preferences.GetText(ProfileKeys.Haptic), HapticTypes.LightImpact);
+        get => Helpers.StringToEnum(Preferences.GetText(ProfileKeys.Haptic), HapticType.LightImpact);
         set => Preferences.SetText(ProfileKeys.Haptic, value.ToString());
     }
 
     /// <summary>The player's tile style for the current theme.</summary>
+    /// <summary>The current theme leaves the tiles as they are.</summary>
+    public bool OffStyleTile => currentThemes.OrNull()?.isHaveStyleNote() != true;
+
     public int GetStylesTiles()
     {
         if (!cacheTilesStyles.TryGetValue(actionPhaseThemes, out var style))

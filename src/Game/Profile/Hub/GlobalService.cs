@@ -105,7 +105,7 @@ public partial class GlobalService : MonoSingleton<GlobalService>
         coinBonusPerfectStreak = 0;
         hightlessPerfect = 0;
         Counter.Clear();
-        OnResetForNewGame?.Invoke();
+        BadgeTrackerManager.Instance.UpdateBadgeTrackBeforePlaySong();
     }
 
     /// <summary>Notes the first album that was tried.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Config;
 
 /// <summary>Whether the player has reached a level's reward, and taken it.</summary>
-public enum StateLevelReward
+public enum RewardLevelState
 {
     Lock = 0,
     Unlock = 1,

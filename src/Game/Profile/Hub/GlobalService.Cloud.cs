@@ -1,0 +1,103 @@
+using System.Text.Json.Nodes;
+using Game.Config;
+using Stage.Frame;
+using Stage.Storage;
+
+namespace Game.Profile;
+
+// The profile's copy at the game's server. It is sent after results worth keeping, once something has armed it in this run.
+public partial class GlobalService
+{
+    private const int Accepted = 1;
+    private const int ServerDecides = 100;
+    private bool isReadySync;
+    private double lastAutoSyncTime;
+
+    /// <summary>Arms the uploads: after a sign-in, or when the player has paid for something.</summary>
+    public void ReadyForSync(bool force = false) => isReadySync = true;
+
+    public bool IsSyncParseDataOK() => isReadySync;
+
+    /// <summary>Sends the profile if uploads are armed; does nothing otherwise.</summary>
+    public void SyncLocalData()
+    {
+        if (isReadySync) UploadDataToParse();
+    }
+
+    public void UploadDataToParse() => SyncNewDataToServer(reply =>
+    {
+        if (reply == null)
+        {
+            LogV2.LogError("UploadDataToParse: Sync data to Parse fail");
+            return;
+        }
+
+        if (reply.server_time > 0)
+        {
+            SaveCurrentTimeServer(reply.server_time);
+            lastAutoSyncTime = Time.RealNow;
+        }
+        if (reply.data is not { } server || reply.result_code < Accepted) return;
+
+        var player = PlayerDataService.Instance;
+        LogActionService.Instance.ResetLogModel();
+        if (reply.result_code == ServerDecides) player.TakeEconomy(server);
+        else if (reply.result_code == Accepted) player.GetPlayerData().index_update = server.index_update;
+        else return;
+        player.ForceSaveButNotNeedSync();
+    });
+
+    /// <summary>Sends the profile and the economy log; the callback gets the reply, or none after a failure.</summary>
+    public void SyncNewDataToServer(Action<CloudLoginResult?> callback)
+    {
+        var profile = JsonNode.Parse(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData()))!;
+        // The gift playlist belongs to this device.
+        var gift = Preferences.GetText(ProfileKeys.GiftPlaylist);
+        (profile[nameof(PlayerDataModel.playlists)] as JsonArray)?.RemoveAll(playlist => (string?)playlist?["id"] == gift);
+        LogActionService.Instance.LogAllActionForZel();
+        Ask("UpdateUserData", new Dictionary<string, object?>
+        {
+            ["user_data_raw"] = profile.ToJsonString(JsonMapper.Options),
+            ["log_action_2_raw"] = JsonMapper.Write(LogActionService.Instance.GetLogAction()),
+            ["quest"] = "{}",
+            ["achivement"] = "{}",
+            ["inbox"] = "{}",
+        }, callback);
+    }
+
+    /// <summary>Asks for the server's time unless it was told a short while ago.</summary>
+    public void AutoSyncTime()
+    {
+        if (!isInitial || Time.RealNow - lastAutoSyncTime <= (ConfigManager.Instance.configs?.COFF_UPDATE_TIME_SERVER ?? 60)) return;
+        lastAutoSyncTime = Time.RealNow;
+        SyncTimeServerProcess(null);
+    }
+
+    /// <summary>Asks for the server's time; the callback hears whether there is a new one.</summary>
+    public void SyncTimeServerProcess(Action<bool>? callback) => Ask<SyncTimeResult>("GetTimeServer", [], reply =>
+    {
+        var isNew = reply is { result_code: Accepted };
+        if (isNew)
+        {
+            SaveCurrentTimeServer(reply!.server_time);
+            lastAutoSyncTime = Time.RealNow;
+        }
+        callback?.Invoke(isNew);
+    });
+
+    /// <summary>Calls a function of the server. The answer arrives on the game's thread, none after a failure.</summary>
+    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?> onEnd) where T : class
+    {
+        T? result = null;
+        try
+        {
+            var answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
+            if (answer.code == 0) result = answer.result;
+        }
+        catch (Exception e)
+        {
+            LogV2.LogException(e);
+        }
+        MainThread.Do(() => onEnd(result));
+    }
+}
