@@ -24,6 +24,7 @@ public partial class ConfigManager
     public ConfigCosmeticsShop CosmeticsShop = new();
     public ConfigLevelReward? config_level_reward;
     public ConfigDailyReward? config_daily_reward;
+    public ConfigDailyQuest? configDailyQuest;
 
     /// <summary>The main song list. Installing one enters it in the summary and leaves out what the player's country has no right to.</summary>
     public ConfigSongData? configSongData

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -18,5 +19,10 @@ public partial class TileShort
         tile.feverSprite.Sprite = Art.Sprite("tiles/short-fever");
         tile.feverSprite.Order = LaneOrder.Tiles;
         tile.feverSprite.IsOn = false;
+
+        // Carries the portrait of a friend whose score is near.
+        tile.avtRer = new Node("Mark", node) { LocalPosition = new Vector3(0, 2.4f, 0) }.Add<SpriteRenderer>();
+        tile.avtRer.Order = LaneOrder.Tiles + 1;
+        tile.avtRer.IsOn = false;
     }
 }

@@ -1,0 +1,7 @@
+namespace Game.Config;
+
+/// <summary>The tasks of the daily quest, for each day of the week.</summary>
+public class ConfigDailyQuest : GConfigDataTable<ConfigDailyQuestItem>
+{
+    public ConfigDailyQuestItem? GetQuestItemById(int id) => records.Find(task => task.id == id);
+}

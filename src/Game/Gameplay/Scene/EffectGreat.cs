@@ -1,0 +1,3 @@
+namespace Game.Gameplay.Scene;
+
+public sealed class EffectGreat : EffectWord;

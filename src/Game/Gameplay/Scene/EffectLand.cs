@@ -1,0 +1,48 @@
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.World;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>Lights up a lane when one of its tiles is hit.</summary>
+public class EffectLand : Component
+{
+    private const float Hold = 0.1f;
+
+    public SpriteRenderer? spriteRenderer;
+    public Tint colorPerfect = Tint.White, colorNormal = Tint.White;
+    public float flashInDuration = 0.2f, flashOutDuration = 0.2f;
+    public int lane;
+
+    /// <summary>Seconds since the hit; without a number no flash runs.</summary>
+    private float? age;
+
+    public virtual void SetLane(int lane)
+    {
+        this.lane = lane;
+        var engine = GamePlayCore.Of(Node);
+        Node.Position = new Vector3(engine.GetLaneX(lane), engine.perfectLine?.Position.Y ?? 0, 0);
+    }
+
+    public void ShowHitEffect(HitPrecision hit)
+    {
+        if (spriteRenderer == null) return;
+        spriteRenderer.Colour = (hit == HitPrecision.PERFECT ? colorPerfect : colorNormal).WithAlpha(0);
+        age = 0;
+    }
+
+    protected override void Update()
+    {
+        if (age is not { } seconds || spriteRenderer == null) return;
+        seconds += Time.Delta;
+        var fading = seconds - flashInDuration - Hold;
+        spriteRenderer.Alpha = fading < 0
+            ? Ease.InOutSine.At(Math.Min(seconds / flashInDuration, 1))
+            : 1 - Ease.InOutSine.At(Math.Min(fading / flashOutDuration, 1));
+        age = fading < flashOutDuration ? seconds : null;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Stage.Drawing;
+using Stage.Motions;
+using Stage.Nodes;
+using Stage.World;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>Builds the words that a hit calls up: they spring open, stay a moment and rise away.</summary>
+internal static class HitWords
+{
+    public const string Show = "Show";
+
+    /// <summary>Above the middle of the screen, where the eye is while it reads the coming tiles.</summary>
+    private static readonly Vector3 place = new(0, 2.3f, 0);
+
+    /// <param name="hold">Seconds that it stays.</param>
+    public static T Build<T>(Node parent, string art, bool withStreak = false, float hold = 0.3f) where T : EffectWord, new()
+    {
+        var node = new Node(art, parent) { LocalPosition = place, IsOn = false };
+        var body = new Node("Body", node);
+        var word = new Node("Word", body).Add<SpriteRenderer>(it =>
+        {
+            it.Sprite = Art.Sprite(art);
+            it.Order = LaneOrder.Hits + 20;
+        });
+        var effect = node.Add<T>();
+        var drawn = new List<SpriteRenderer> { word };
+        if (withStreak)
+        {
+            effect.perShow = PerfectContinuity.Build(body, LaneOrder.Hits + 21, -1.28f);
+            drawn.AddRange(effect.perShow.mainRendr);
+        }
+        effect.anm = node.Add<MotionPlayer>().AddMotion(Spring(body, drawn, hold));
+        return effect;
+    }
+
+    /// <summary>Springs open, holds and rises away.</summary>
+    public static Motion Spring(Node body, List<SpriteRenderer> drawn, float hold)
+    {
+        const float open = 0.16f, leave = 0.22f;
+        var end = open + hold + leave;
+        return new Motion(Show)
+            .Track((_, size) => body.LocalScale = new Vector2(size), (0, 0.7f), (0.09f, 1.08f), (open, 1), (open + hold, 1), (end, 0.96f))
+            .Track((_, rise) => body.LocalPosition = new Vector3(0, rise, 0), (0, 0), (open + hold, 0), (end, 0.4f))
+            .Track((_, alpha) =>
+            {
+                foreach (var picture in drawn) picture.Alpha = alpha;
+            }, (0, 0.4f), (0.05f, 1), (open + hold, 1), (end, 0));
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.World;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>The length of a run of perfect hits, below the word for the hit.</summary>
+public sealed class PerfectContinuity : Component
+{
+    private const int Most = 9999, Sign = 10;
+
+    /// <summary>The digits 0 to 9 and the sign beside the number.</summary>
+    public List<Sprite?> phase_1 = [];
+
+    /// <summary>The cells, from the right.</summary>
+    public List<SpriteRenderer> mainRendr = [];
+    public readonly List<int> numSplit = [0, 0, 0, 0];
+    public int test = 199;
+
+    private int shown;
+
+    public static PerfectContinuity Build(Node parent, int order, float y)
+    {
+        const float apart = 0.44f, size = 0.53f;
+        // A number of two digits with its sign stands in the middle.
+        var row = new Node("Streak", parent) { LocalPosition = new Vector3(apart, y, 0) }.Add<PerfectContinuity>();
+        row.phase_1 = DigitRow.Sprites("digits/times");
+        for (var i = 0; i <= row.numSplit.Count; i++)
+            row.mainRendr.Add(new Node($"Cell{i}", row.Node) { LocalPosition = new Vector3(-i * apart, 0, 0), LocalScale = new Vector2(size) }
+                .Add<SpriteRenderer>(it => it.Order = order));
+        return row;
+    }
+
+    /// <summary>Nothing for 0 and below; a number that is too long changes nothing.</summary>
+    public void ShowPerfect(int add)
+    {
+        if (add > Most || add == shown) return;
+        shown = add;
+        if (add <= 0) DigitRow.Show(mainRendr, phase_1, numSplit, 0, null);
+        else DigitRow.Show(mainRendr, phase_1, numSplit, DigitRow.Split(add, numSplit), phase_1[Sign]);
+    }
+
+    public void testFun() => ShowPerfect(test);
+}

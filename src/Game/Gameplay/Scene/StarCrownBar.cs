@@ -1,0 +1,119 @@
+using System.Numerics;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Game.Results;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.World;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>The way to the song's three stars: a third of the bar for each, filled by the tiles that were played.</summary>
+/// <remarks>Its marks are in StarCrownBar.Marks.cs, what it is built of in StarCrownBar.Template.cs.</remarks>
+public sealed partial class StarCrownBar : Component
+{
+    private const float StepSeconds = 0.1f;
+
+    public SpriteSlider progressBar = null!;
+
+    /// <summary>The run's stars, 0 to 6.</summary>
+    public int currentStar;
+
+    /// <summary>Tiles since the last star; tiles taken away may bring it below 0.</summary>
+    public int totalRemovedTiles;
+
+    /// <summary>Where each third ends.</summary>
+    public readonly List<float> percentSegments = [];
+    public Tween? updateProgressTween;
+    public bool opReviveScreen, isContinueGame;
+
+    private GamePlayCore engine = null!;
+
+    public void OnProgressChange()
+    {
+        totalRemovedTiles++;
+        UpdateProgress(GetPercentByStar(currentStar), false);
+    }
+
+    public float GetPercentByStar(int star)
+    {
+        var points = StarCrownManager.Instance.pointToNextStar;
+        if (star + 1 >= points.Length) return 1;
+        float span = points[star + 1] - points[star];
+        var part = span == 0 ? (totalRemovedTiles > 0 ? 1 : 0) : Math.Clamp(totalRemovedTiles / span, 0, 1);
+        if (star == 0) return part * percentSegments[0];
+        var third = Math.Clamp(star - 1, 0, 1);
+        return percentSegments[third] + part * (percentSegments[third + 1] - percentSegments[third]);
+    }
+
+    public void UpdateProgress(float value, bool tween) => progressBar.MoveTo(value, StepSeconds);
+
+    /// <summary>Runs the bar while a checkpoint is caught up with; the stars follow it.</summary>
+    public void UpdateProgress(float from, float to, float duration)
+    {
+        UpdateProgress(from, true);
+        updateProgressTween?.Stop();
+        updateProgressTween = Tween.Number(from, to, duration, value =>
+        {
+            UpdateProgress(value, true);
+            var star = Counter.CaculateStar();
+            if (star != currentStar) StarCrownManager.Instance.UpdateStar(star, false);
+        }, this).Ease(Ease.Linear);
+    }
+
+    protected override void Created()
+    {
+        engine = GamePlayCore.Of(Node);
+        opReviveScreen = AbtestController.Instance.GetOptionAb(ABName.AB_UPDATE_REVIVE_SCREEN) == 0;
+        StarCrownManager.onTileRemoved += OnProgressChange;
+        StarCrownManager.onTileRemovedForSync += onTileRemovedForSync;
+        StarCrownManager.onStarChange += onStarChange;
+        StarCrown3DController.OnRunEffectComplete += Reach;
+        engine.OnGameSetUp += ShowUnlessChallenge;
+        engine.OnGameStart += onGameStart;
+        engine.OnEndGame += onEndGame;
+        ContinuePopUpAB_Apr1.OnShowPopup += onShowOpoup;
+
+        progressBar.Set(0);
+        for (var i = 1; i <= 3; i++) percentSegments.Add(i * (1 / 3f));
+        HideMarks();
+        Node.IsOn = false;
+    }
+
+    protected override void Destroyed()
+    {
+        StarCrownManager.onTileRemoved -= OnProgressChange;
+        StarCrownManager.onTileRemovedForSync -= onTileRemovedForSync;
+        StarCrownManager.onStarChange -= onStarChange;
+        StarCrown3DController.OnRunEffectComplete -= Reach;
+        engine.OnGameSetUp -= ShowUnlessChallenge;
+        engine.OnGameStart -= onGameStart;
+        engine.OnEndGame -= onEndGame;
+        ContinuePopUpAB_Apr1.OnShowPopup -= onShowOpoup;
+        updateProgressTween?.Stop();
+    }
+
+    private void onTileRemovedForSync() => totalRemovedTiles--;
+
+    private void onStarChange(int star, bool manual)
+    {
+        currentStar = star;
+        totalRemovedTiles = 0;
+        if (manual) OnProgressChange();
+        LightMarks();
+    }
+
+    private void ShowUnlessChallenge() => Node.IsOn = !GlobalService.Instance.IsChallengeMode();
+
+    private void onGameStart(int loop) => ShowUnlessChallenge();
+
+    private void onEndGame() => Node.IsOn = false;
+
+    private void onShowOpoup(Vector2 target, Vector2 camera)
+    {
+        var isLineMoved = ChangeSyncLineBaseOnTouch.IsActiveABMovingPerfectLine && ChangeSyncLineBaseOnTouch.currentSyncLinePosY >= 0;
+        if (opReviveScreen && !isLineMoved) isContinueGame = true;
+    }
+}
