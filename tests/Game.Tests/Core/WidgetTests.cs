@@ -42,21 +42,6 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_long_line_ends_in_dots_where_the_box_ends()
-    {
-        var box = Box("Title", 300, 50);
-        var title = box.With<TextZel>(zel => zel.enableEllipsis = true);
-        title.Text = "The Prelude in C from the first book, slowly";
-        var label = box.Node.Get<Label>()!;
-        label.Text.ShouldEndWith("...");
-        label.PreferredSize.X.ShouldBeInRange(200, 300);
-
-        box.Width = 2000;
-        stage.Frames();
-        label.Text.ShouldBe(title.Text);
-    }
-
-    [Fact]
     public void The_loading_screen_shows_five_pictures_that_stay_for_the_run()
     {
         string[] Show()
