@@ -1,3 +1,5 @@
+using Stage.Storage;
+
 namespace Game.Config;
 
 /// <summary>
@@ -6,8 +8,9 @@ namespace Game.Config;
 /// </summary>
 public static class ContentDelivery
 {
-    /// <summary>The host's address with its closing slash; a setting, empty when the game plays offline.</summary>
-    public static string Host { get; set; } = "";
+    /// <summary>The host's address with its closing slash, from the setting "ContentUrl"; empty when the game plays offline.</summary>
+    public static string Host { get; set; } = Settings.Get("ContentUrl", "");
 
-    public static string Url(string path) => Host + path;
+    /// <summary>Where a published file is. A whole address stays as it is.</summary>
+    public static string Url(string path) => path.Contains("://") ? path : Host + path;
 }

@@ -47,8 +47,7 @@ public partial class PlayerDataService
         if (!ABTestManager.Instance.IsInKidMode)
         {
             if (!string.IsNullOrEmpty(song.artistId)) CountOne(profile.countArtist, song.artistId);
-            var genre = song.genre.ToLowerInvariant();
-            if (genre.Length > 0 && GenreController.SortedGenre?.Find(known => genre.Contains(known.genre, StringComparison.Ordinal)) is { } found)
+            if (GenreController.SortedGenre?.Find(known => song.genre.Contains(known.genre, StringComparison.OrdinalIgnoreCase)) is { } found)
                 CountOne(profile.countGenre, found.genre);
         }
         var album = song.packid >= 1 ? song.packid : song.fakePackid;

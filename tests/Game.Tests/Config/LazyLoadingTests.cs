@@ -15,6 +15,7 @@ public sealed class LazyLoadingTests : ConfigTest
     public override void Dispose()
     {
         LazyConfigLoader.Reset();
+        ContentDelivery.Host = "";
         stage.Dispose();
         Directory.Delete(host, true);
         foreach (var file in Directory.GetFiles(AppFolders.Data)) File.Delete(file);
@@ -69,6 +70,8 @@ public sealed class LazyLoadingTests : ConfigTest
         Config.config_daily_reward!.count.ShouldBe(28, "the shipped one");
 
         File.WriteAllText(Path.Combine(host, "rewards.txt"), "day\tcoin\n1\t5");
+        ContentDelivery.Host = "file://" + host + "/";
+        Config.configs.ConfigDailyReward_Link = "rewards.txt";
         Load(Loader.LazyDownloadAndParseConfigData);
         Config.config_daily_reward!.count.ShouldBe(1);
         Preferences.GetInt("PREF_CONFIG_DAILY_REWARD_VERSION").ShouldBe(2);

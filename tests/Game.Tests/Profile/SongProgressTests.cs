@@ -116,7 +116,7 @@ public class SongProgressTests : ProfileTest
     [Fact]
     public void Played_songs_go_to_the_end_and_count_once()
     {
-        Config.configsFrb!.genreConfig = new GenreConfig { genreInfos = [new() { genre = "pop", order = "1" }, new() { genre = "rock", order = "2" }] };
+        Config.configsFrb!.genreConfig = new GenreConfig { genreInfos = [new() { genre = "Pop", order = "1" }, new() { genre = "rock", order = "2" }] };
         Catalogue(new() { id = 1, popularPos = 3 }, new() { id = 2, popularPos = 1, artistId = "a", genre = "Rock Pop", packid = 9 }, new() { id = 3, popularPos = 2 });
         Service.BuildCacheCategoryPosition();
         Service.PopularPos.ConvertAll(song => song.id).ShouldBe([2, 3, 1]);
@@ -126,7 +126,7 @@ public class SongProgressTests : ProfileTest
         Service.PopularPos.ConvertAll(known => known.id).ShouldBe([3, 1, 2]);
         Service.BuildCacheCategoryPosition();
         Service.PopularPos.ConvertAll(known => known.id).ShouldBe([3, 1, 2]);
-        (Service.NumPlayedByArtist("a"), Service.NumPlayedByGenre("pop"), Service.NumPlayedByGenre("rock"), Service.NumPlayedByAlbum(9)).ShouldBe((1, 1, 0, 1));
+        (Service.NumPlayedByArtist("a"), Service.NumPlayedByGenre("Pop"), Service.NumPlayedByGenre("rock"), Service.NumPlayedByAlbum(9)).ShouldBe((1, 1, 0, 1));
         Player.ListSongPlayed.Count.ShouldBe(1);
         Hub.actionPhaseThemes.ShouldBe("DEFAULT");
     }

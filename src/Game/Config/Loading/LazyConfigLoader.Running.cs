@@ -104,7 +104,7 @@ public partial class LazyConfigLoader
     {
         step.isLocal = false;
         step.urlData = null;
-        using var request = WebRequest.Get(step.configURL).Send();
+        using var request = WebRequest.Get(ContentDelivery.Url(step.configURL)).Send();
         while (!request.IsOver) yield return null;
         if (request.Error == null) step.urlData = request.Text;
         else LogV2.LogWarning("log_config", $"{step.StepName}: {request.Error}");

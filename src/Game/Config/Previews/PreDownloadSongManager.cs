@@ -26,8 +26,11 @@ public partial class PreDownloadSongManager : MonoSingleton<PreDownloadSongManag
         var key = song.GetCorrectSongId();
         if (status.TryGetValue(key, out var state)) return state;
 
-        var hasSong = GlobalService.HasSongFile(song.GetAudioFileName(), (int)song.versionAudioFile, song.urlAudioFile);
-        var hasChart = GlobalService.HasSongFile(song.GetNoteDataName(), (int)song.versionNoteData, song.urlNoteData);
+        var content = TroveHelper.Instance;
+        var hasSong = GlobalService.HasSongFile(song.GetAudioFileName(), (int)song.versionAudioFile, song.urlAudioFile)
+            || HasContent(song, content.CurrentBGMSlotId, content.CurrentBGMContentId);
+        var hasChart = GlobalService.HasSongFile(song.GetNoteDataName(), (int)song.versionNoteData, song.urlNoteData)
+            || HasContent(song, content.CurrentLevelDataSlotId, content.CurrentLevelDataContentId);
         return status[key] = (hasSong, hasChart) switch
         {
             (true, true) => PreDownloadState.DONE,
@@ -54,6 +57,10 @@ public partial class PreDownloadSongManager : MonoSingleton<PreDownloadSongManag
         if (song.troveID.Length == 0 || song.forceLinkS3 != 0) DownloadSong_S3(song, state);
         else DownloadSong_Trove(song, state);
     }
+
+    /// <summary>The content service has delivered that file of the song before.</summary>
+    private static bool HasContent(ConfigSongDataItem song, string slot, string content) => song.forceLinkS3 == 0
+        && FileUtilities.IsFileExist(TroveHelper.Instance.GetCacheSongData().GetLocalFileNameBySongIdAndSlotId(song.troveID, slot, content));
 
     private void DownloadSong_Trove(ConfigSongDataItem song, PreDownloadState had)
     {
