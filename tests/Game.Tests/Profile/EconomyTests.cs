@@ -52,20 +52,20 @@ public class EconomyTests : ProfileTest
     public void Songs_open_by_level_by_reward_and_with_their_pack()
     {
         Catalogue(
-            new() { id = 1, types_Str = "LEVEL", levelUnlock = 2 }, new() { id = 2, types_Str = "COIN" }, new() { id = 3, types_Str = "LEVEL_REWARD" },
+            new() { id = 1, types_Str = "COIN" }, new() { id = 2, types_Str = "LEVEL", levelUnlock = 2 }, new() { id = 3, types_Str = "LEVEL_REWARD" },
             new() { id = 4, types_Str = "PACK" }, new() { id = 5, types_Str = "UNLOCK_BY_VIDEO" });
         Config.configSongPack = new ConfigSongPack();
         Config.configSongPack.LoadFromString("header\n9\t1\tAlbum\t\t\t\t0\t\t4;5");
-        Owned().ShouldBe([2]);
+        Owned().ShouldBe([1]);
 
-        Player.AwardXP("2", 3, 3);
+        Player.AwardXP("1", 3, 3);
         Owned().ShouldBe([1, 2]);
         Service.AddLevelRewardForUser(new ConfigLevelRewardModel { level = 2, song = 3 });
         Service.BuySongPackByET(Config.configSongPack.GetPackById(9)!).ShouldBeTrue();
         Owned().ShouldBe([1, 2, 3, 4]);
 
-        foreach (var id in (int[])[2, 4]) Player.UpdateSongDataScore(id, 0, 1, 10, false, "");
-        Config.configSongData!.GetAllSongNewCollected().ConvertAll(song => song.id).ShouldBe([1, 3, 4]);
+        foreach (var id in (int[])[1, 4]) Player.UpdateSongDataScore(id, 0, 1, 10, false, "");
+        Config.configSongData!.GetAllSongNewCollected().ConvertAll(song => song.id).ShouldBe([2, 3, 4]);
         static List<int> Owned() => Config.configSongData!.GetAllSongCollected().ConvertAll(song => song.id);
     }
 
