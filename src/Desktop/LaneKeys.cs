@@ -24,7 +24,8 @@ internal static class LaneKeys
         return new KeyFingers(keys, PlaceOf);
     }
 
-    private static Vector2 PlaceOf(int lane)
+    /// <summary>Where on the screen a finger would press this lane now.</summary>
+    public static Vector2 PlaceOf(int lane)
     {
         if (GamePlayCore.GetInstance(false) is not { cam: { } cam, perfectLine: { } line } engine)
             return new Vector2(Screen.Width * (lane + 0.5f) / GamePlayCore.MAX_LANE, Screen.Height / 4f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Profile;
 using Game.Results;
 using Stage.Drawing;
 using Stage.Frame;
@@ -25,6 +26,8 @@ internal sealed class Moments : Component
     protected override void Created()
     {
         Directory.CreateDirectory(Folder);
+        // The first game forgives every loss, and so never offers a revive.
+        if (LosesOnce) PlayerDataService.Instance.isTutorialDone = true;
         GamePlayLoseLogic.OnGameLose += OnLost;
         StarCrownManager.onStarChange += OnStar;
         MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
@@ -48,7 +51,11 @@ internal sealed class Moments : Component
             Plan("loading", 0.35);
         }
         if (SceneTree.Find<TileStart>(hidden: false) != null) Plan("start-tile", 1.3);
-        if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) != null) Plan("offer", 0.9);
+        if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) != null)
+        {
+            hasLost = true;
+            Plan("offer", 0.9);
+        }
         if (SceneTree.Find<ResultSceneController>(hidden: false) != null) Plan("result", 3);
         if (engine is not { isEnded: false } || !LosesOnce) return;
         engine.isAutoplay = hasLost || Counter.star < 1;
@@ -69,11 +76,7 @@ internal sealed class Moments : Component
         if (message.data is Tint colour && colour != Tint.White) Plan("fever", 1.2);
     }
 
-    private void OnLost()
-    {
-        hasLost = true;
-        Plan("loss", 0.05);
-    }
+    private void OnLost() => Plan("loss", 0.05);
 
     /// <summary>Each moment is taken once.</summary>
     private void Plan(string name, double delay)

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Game.App;
 using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Results;
@@ -32,9 +33,10 @@ internal sealed class SongRuns : Component
     /// <summary>By its id or the name of its chart; without either the first of the catalogue.</summary>
     public static ConfigSongDataItem? FindSong(string? wanted)
     {
-        var songs = ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [];
+        var config = ConfigManager.Instance;
+        var songs = config.configSongData?.GetAllSongInRecord() ?? [];
         if (wanted == null) return songs.FirstOrDefault();
-        return songs.Find(song => song.IdToString == wanted
+        return songs.Concat(config.configTutorialSongData?.GetAllSongInRecord() ?? []).FirstOrDefault(song => song.IdToString == wanted
             || Path.GetFileNameWithoutExtension(song.urlNoteData).Equals(wanted, StringComparison.OrdinalIgnoreCase));
     }
 
@@ -54,7 +56,8 @@ internal sealed class SongRuns : Component
         if (!Options.Autoplay && !Options.Once) return;
         if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
         else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Finish : result.OnNextClick);
-        else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start));
+        else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start.lane));
+        else if (Options.Autoplay && WaitingTile() is { } tile) Do(tile, BeforeAnswer, () => Tap(tile.lane));
         else actedOn = null;
     }
 
@@ -67,17 +70,20 @@ internal sealed class SongRuns : Component
         act();
     }
 
-    private static void Tap(TileStart start)
+    /// <summary>The tile with which a revived run goes on.</summary>
+    private static TileBase? WaitingTile() =>
+        GamePlayCore.GetInstance(false) is { isPlaying: false, isEnded: false, noteStartClicked: true } engine ? engine.activeTiles.Find(static tile => !tile.isHit) : null;
+
+    private static void Tap(int lane)
     {
-        if (Camera2D.Main is not { } cam || start.sprite is not { } sprite) return;
-        var place = cam.WorldToScreen(sprite.Bounds.Center);
+        var place = LaneKeys.PlaceOf(lane);
         PointerHub.Press(0, place, PlatformClock.Now);
         PointerHub.Release(0, place, PlatformClock.Now);
     }
 
     private void OnEnded(string reason)
     {
-        var engine = Game.Gameplay.Engine.GamePlayCore.GetInstance(false);
+        var engine = GamePlayCore.GetInstance(false);
         WasPlayedToEnd = reason == "user_quit" && engine is { isEndLastTile: true };
         if (!Options.Once) return;
         Console.WriteLine(JsonSerializer.Serialize(new

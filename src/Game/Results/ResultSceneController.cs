@@ -80,7 +80,7 @@ public partial class ResultSceneController : SSController
     {
         if (Song is not { } song) return false;
         var player = PlayerDataService.Instance;
-        if (!player.isTutorialDone) player.SetTutorialState(true);
+        player.isTutorialDone = true;
         var profile = player.GetPlayerData();
         var wasRewarded = player.GetSongData(song)?.IsAdReward() ?? false;
         // Experience counts what is new, so it comes before the record.

@@ -160,14 +160,18 @@ public static class SceneTree
 
     internal static void Reset()
     {
-        foreach (var scene in scenes.Prepend(KeptScene).ToArray())
-        {
-            foreach (var root in scene.Roots.ToArray())
-                root.Destroy();
-        }
         closing.Clear();
         loads.Clear();
-        ApplyChanges();
+        // What ends may ask for a service that ended before it, and so make another one.
+        for (var round = 0; round < 5 && scenes.Append(KeptScene).Any(static scene => scene.Roots.Count > 0); round++)
+        {
+            foreach (var scene in scenes.Append(KeptScene).ToArray())
+            {
+                foreach (var root in scene.Roots.ToArray())
+                    root.Destroy();
+            }
+            ApplyChanges();
+        }
         scenes.Clear();
         Updates.Clear();
         KeptScene = new Scene("Kept");

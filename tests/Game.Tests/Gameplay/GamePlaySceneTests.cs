@@ -1,0 +1,107 @@
+using Game.App;
+using Game.Core;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Game.Results;
+using Stage.Nodes;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class GamePlaySceneTests
+{
+    [Fact]
+    public void A_song_is_loaded_started_played_and_kept()
+    {
+        using var rig = new SceneRig(isTutorialDone: false);
+        GameConsts.isPlayAuto = true;
+        var song = SceneRig.Song(1);
+        rig.Open(song);
+        rig.Scene.textPercent.Text.ShouldBe("100%");
+        rig.Scene.levelLoader.Node.IsOn.ShouldBeFalse();
+
+        rig.Start();
+        rig.Seconds(100);
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        rig.Seconds(3);
+
+        rig.Reasons.ShouldBe(["user_quit"]);
+        (Counter.star, Counter.miss, Counter.pefect).ShouldBe((3, 0, Counter.totalTiles));
+        var result = SceneTree.Find<ResultSceneController>()!;
+        result.textScore.Text.ShouldBe(Counter.score.ToString("N0"));
+        result.counts[0].Text.ShouldBe(Counter.pefect.ToString());
+        PlayerDataService.Instance.GetSongData(song).ShouldNotBeNull().star.ShouldBe(3);
+        PlayerDataService.Instance.isTutorialDone.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Four_losses_can_be_revived_and_the_fifth_ends_the_run()
+    {
+        using var rig = new SceneRig();
+        ConfigManager.Instance.configsFrb!.maxContinuePerGame = 4;
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        foreach (var shield in SceneTree.FindAll<ShieldActivation>()) shield.Node.Destroy();
+        rig.Engine.abtestShield = false;
+
+        for (var offer = 0; offer < 4; offer++)
+        {
+            rig.Until(() => SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) != null, $"offer {offer}");
+            rig.Seconds(1);
+            (rig.Scene.numContinue, Counter.continue_count).ShouldBe((offer, offer));
+            rig.Press(SceneTree.Find<ContinuePopUpAB_Apr1>()!.Node, "Continue");
+            rig.Until(() => SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) == null, "the offer's end");
+            rig.Seconds(0.5);
+            rig.Engine.isEnded.ShouldBeFalse();
+            rig.Tap(rig.Engine.activeTiles.First(static tile => !tile.isHit).sprite!.Bounds.Center);
+            rig.Engine.isPlaying.ShouldBeTrue();
+        }
+
+        rig.Until(() => rig.Reasons.Count > 0, "the end");
+        rig.Reasons.ShouldBe(["saga_failed"]);
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+    }
+
+    [Fact]
+    public void A_song_that_fails_to_load_says_why_and_can_be_asked_for_again_or_left()
+    {
+        using var rig = new SceneRig();
+        var song = SceneRig.Song(1).Clone();
+        var address = song.urlAudioFile;
+        (song.id, song.urlAudioFile, song.troveID) = (900, "local_song/missing.ogg", "");
+        rig.Choose(song);
+        rig.Until(() => rig.Scene is { panelButtons.IsOn: true }, "the buttons", 60);
+        rig.Scene.songLdState.ShouldBe(LoadingState.Error);
+        rig.Scene.textLoading.Text.ShouldBe(Localization.Get("145"));
+
+        song.urlAudioFile = address;
+        rig.Press(rig.Scene.Node, "Retry");
+        rig.Scene.panelButtons.IsOn.ShouldBeFalse();
+        rig.Until(() => rig.Scene.startTile is { Node.IsVisible: true }, "the start tile");
+    }
+
+    [Fact]
+    public void Reaching_a_crown_saves_a_checkpoint_from_which_the_next_run_can_start()
+    {
+        using var rig = new SceneRig();
+        GamePlaySceneController.IsShowCheckpoint.ShouldBeTrue();
+        var song = SceneRig.Song(1);
+        rig.Open(song);
+        StarCrownManager.Instance.UpdateStar(5, manual: true);
+        var saved = PlayerDataService.Instance.GetPlayerData().GetSongCheckpoint(song.GetCorrectSongId()).ShouldNotBeNull();
+        (saved.star, saved.score > 0).ShouldBe((5, true));
+
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        rig.Seconds(1);
+        rig.Open(song);
+        (rig.Scene.startTile!.lane, rig.Scene.startTileCheckPoint!.lane).ShouldBe((1, 3));
+    }
+
+    [Theory]
+    [InlineData(0.12345f, "12%")]
+    [InlineData(0.999f, "100%")]
+    [InlineData(1f, "100%")]
+    public void Progress_reads_in_whole_per_cent(float part, string text) => GamePlaySceneController.PercentText(part).ShouldBe(text);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Game.App;
+using Game.Config;
+using Game.Core;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Pointers;
+using Stage.Storage;
+using Stage.Ui;
+using GameScenes = Game.App.Scenes;
+
+namespace Game.Tests.Gameplay;
+
+/// <summary>The whole game without a window: services, scene stack, the gameplay scene and what follows it.</summary>
+internal sealed class SceneRig : IDisposable
+{
+    private readonly TestStage stage;
+
+    /// <param name="isTutorialDone">Whoever has not finished a song yet is forgiven every loss.</param>
+    public SceneRig(bool isTutorialDone = true)
+    {
+        Preferences.DeleteAll();
+        ConfigManager.Reset();
+        AbtestController.Reset();
+        ABTestManager.Reset();
+        stage = new TestStage();
+        GameServices.Start();
+        PlayerDataService.Instance.InitNewData();
+        PlayerDataService.Instance.isTutorialDone = isTutorialDone;
+        GamePlaySceneController.Ended += Reasons.Add;
+    }
+
+    public List<string> Reasons { get; } = [];
+
+    public GamePlaySceneController Scene => SceneTree.Find<GamePlaySceneController>()!;
+
+    public GamePlayCore Engine => Scene.coreGamePlay;
+
+    public static ConfigSongDataItem Song(int id) => ConfigManager.Instance.configSongData!.GetSongDataItemById(id)!;
+
+    /// <summary>Opens the scene and waits until the song can be started.</summary>
+    public void Open(ConfigSongDataItem song)
+    {
+        Choose(song);
+        Until(() => Scene?.startTile is { Node.IsVisible: true }, "the start tile");
+        Seconds(1.2);
+    }
+
+    public void Choose(ConfigSongDataItem song)
+    {
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "test", "");
+        SceneManager.Instance.OpenScene(GameScenes.GamePlay);
+    }
+
+    public void Start()
+    {
+        Tap(Scene.startTile!.sprite!.Bounds.Center);
+        Engine.isPlaying.ShouldBeTrue();
+    }
+
+    /// <summary>Taps a point of the lanes.</summary>
+    public void Tap(Vector2 world)
+    {
+        var place = Engine.cam!.WorldToScreen(world);
+        var stamp = (long)(Time.RealNow * 1e9);
+        PointerHub.Press(0, place, stamp);
+        PointerHub.Release(0, place, stamp);
+        stage.Frames();
+    }
+
+    /// <summary>Taps the button of that name, as a finger would.</summary>
+    public void Press(Node below, string name)
+    {
+        var box = below.FindBelow(name)!.Box();
+        var place = box.OnScreen.Center;
+        PointerHub.Press(0, place, (long)(Time.RealNow * 1e9));
+        PointerHub.Release(0, place, (long)(Time.RealNow * 1e9));
+        stage.Frames();
+    }
+
+    public void Seconds(double seconds) => stage.Seconds(seconds);
+
+    public void Until(Func<bool> condition, string what, double limit = 20) => stage.Until(condition, limit).ShouldBeTrue($"{what} did not come");
+
+    public void Dispose()
+    {
+        GamePlaySceneController.Ended -= Reasons.Add;
+        GameConsts.isPlayAuto = false;
+        stage.Dispose();
+        ConfigManager.Reset();
+        AbtestController.Reset();
+        ABTestManager.Reset();
+    }
+}
