@@ -99,7 +99,7 @@ public sealed class SpecialTileTests
         var started = false;
         rig.Engine.StartSkipGameToCheckPoint(new CheckpointDataModel { star = 3 }, () => started = true);
         rig.Stage.Seconds(0.5);
-        effect.tilesParent.Children.Count(static child => child is { Name: not "Camera", IsOn: true }).ShouldBeGreaterThan(3);
+        effect.tilesParent.Children.Count(static child => child.IsOn).ShouldBeGreaterThan(3);
         rig.Stage.Seconds(0.6);
         (Counter.score, started).ShouldBe((4 * 5, false));
         rig.Stage.Seconds(2);

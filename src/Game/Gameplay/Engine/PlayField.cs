@@ -59,6 +59,6 @@ public static class PlayField
         var score = node.Add<IncreaseScoreInGame>();
         node.Add<StarCrownManager>();
         node.Add<GamePlayLoseLogic>().changeSyncLine = engine.changeSyncLine;
-        Templates.Create(nameof(SkipTileEffect), node).Get<SkipTileEffect>()!.scoreInGame = score;
+        Templates.Create(nameof(SkipTileEffect), cam.Node).Get<SkipTileEffect>()!.scoreInGame = score;
     }
 }

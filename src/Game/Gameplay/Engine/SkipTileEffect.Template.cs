@@ -14,21 +14,12 @@ public sealed partial class SkipTileEffect
         var effect = node.Add<SkipTileEffect>();
         effect.tilesParent = new Node("Stream", node);
         effect.startPosition = new Node("Start", node);
-        effect.effectCamera = new Node("Camera", effect.tilesParent).Add<Camera2D>();
-        effect.effectCamera.Root = effect.tilesParent;
-        effect.effectCamera.TakesTouches = false;
-        effect.effectCamera.Depth = 10;
-        var camera = effect.effectCamera.Node;
-        effect.left = new Node("Left", camera);
-        effect.right = new Node("Right", camera);
-        effect.top = new Node("Top", camera);
-        effect.bottom = new Node("Bottom", camera);
-        effect.particleEffect = new Node("Streaks", camera) { LocalPosition = new Vector3(0, 12, 0), IsOn = false };
+        effect.particleEffect = new Node("Streaks", node) { LocalPosition = new Vector3(0, 12, 0), IsOn = false };
         effect.particleEffect.Add<Particles>(static it =>
         {
             it.Sprite = Art.Sprite("fx/streak");
             it.Blend = Blend.Additive;
-            it.Order = LaneOrder.Hits;
+            it.Order = LaneOrder.Tiles + 9;
             it.IsLocal = true;
             it.Loops = true;
             it.Rate = 60;

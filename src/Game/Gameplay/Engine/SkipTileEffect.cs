@@ -1,15 +1,16 @@
 using System.Numerics;
 using Game.Charts;
+using Game.Gameplay.Scene;
 using Stage.Frame;
 using Stage.Nodes;
-using Stage.World;
 
 namespace Game.Gameplay.Engine;
 
 /// <summary>
-/// Rushes over the part of a song that a checkpoint leaves out: a camera of its own races up along a stream of tiles while the score
-/// and the stars count up to where the song goes on.
+/// Rushes over the part of a song that a checkpoint leaves out: a stream of tiles races by while the score and the stars count up to
+/// where the song goes on.
 /// </summary>
+/// <remarks>The stream runs past the song's own camera, below the score that the player is to see.</remarks>
 public sealed partial class SkipTileEffect : Component
 {
     private const int poolCount = 10;
@@ -20,16 +21,12 @@ public sealed partial class SkipTileEffect : Component
     public Action<float>? OnUpdate;
     public Action? OnCompleted;
 
-    // What the scene brings. Only the camera, its edges and the parent of the tiles are needed.
-    public Camera2D effectCamera = null!;
-    public Node left = null!, right = null!, top = null!, bottom = null!;
     public Node tilesParent = null!;
     /// <summary>Where the stream begins.</summary>
     public Node startPosition = null!;
     public Node? particleEffect;
+    public StarCrownBar? starCrownBar;
     public IncreaseScoreInGame? scoreInGame;
-    /// <summary>Fills the star bar up to so many stars within a time.</summary>
-    public Action<int, float>? fillStars;
 
     /// <summary>The last seconds, in which no tiles come any more.</summary>
     public float outroTime = 2;
@@ -45,6 +42,8 @@ public sealed partial class SkipTileEffect : Component
 
     public bool isPlaying { get; private set; }
 
+    private float CountingTime => duration - outroTime;
+
     public void Setup(float duration, float speed, int star, int score, ITileProvider? provider, float cameraSpeed, float scale)
     {
         if (GamePlayCore.GetInstance(false) == null) return;
@@ -56,9 +55,7 @@ public sealed partial class SkipTileEffect : Component
         timer = 0;
         isPlaying = false;
         lastTile = null;
-        effectCamera.Node.LocalPosition = default;
-        effectCamera.Depth = 10;
-        AlignAnchor();
+        tilesParent.LocalPosition = default;
 
         foreach (var tile in activeTiles) ReturnToPool(tile);
         activeTiles.Clear();
@@ -69,8 +66,9 @@ public sealed partial class SkipTileEffect : Component
     public void Play()
     {
         isPlaying = true;
-        fillStars?.Invoke(star, duration - outroTime);
-        scoreInGame?.UpdateScore(0, score, duration - outroTime);
+        starCrownBar ??= SceneTree.Find<StarCrownBar>();
+        starCrownBar?.UpdateProgress(0, starCrownBar.GetPercentByStar(star), CountingTime);
+        scoreInGame?.UpdateScore(0, score, CountingTime);
         if (particleEffect != null) particleEffect.IsOn = true;
     }
 
@@ -79,13 +77,6 @@ public sealed partial class SkipTileEffect : Component
     {
         Instance = this;
         Node.IsOn = false;
-    }
-
-    protected override void Enabled() => AlignAnchor();
-
-    protected override void Started()
-    {
-        if (particleEffect != null) particleEffect.IsOn = isPlaying;
     }
 
     protected override void Destroyed()
@@ -104,62 +95,38 @@ public sealed partial class SkipTileEffect : Component
             return;
         }
         timer += Time.Delta;
-        OnUpdate?.Invoke(timer / (duration - outroTime));
-        if (timer < duration - outroTime)
-        {
-            if (GamePlayCore.GetInstance(false) is not { } engine) return;
-            if (poolTiles.Count > 0) AddTile(engine);
-        }
-        else if (particleEffect != null)
-        {
-            particleEffect.IsOn = false;
-        }
-        UpdateCameraPosition();
-        CheckOutOfScreenTiles();
+        OnUpdate?.Invoke(timer / CountingTime);
+        if (GamePlayCore.GetInstance(false) is not { } engine) return;
+        if (timer < CountingTime) AddTile(engine);
+        else if (particleEffect != null) particleEffect.IsOn = false;
+        tilesParent.LocalPosition -= new Vector3(0, speed * Time.Delta, 0);
+        CheckOutOfScreenTiles(engine.bottom?.Position.Y ?? 0);
     }
 
     private void AddTile(GamePlayCore engine)
     {
-        if (GetTile() is not { } tile) return;
+        if (poolTiles.Count == 0) return;
+        var tile = poolTiles[0];
+        poolTiles.RemoveAt(0);
+        activeTiles.Add(tile);
+        tile.Node.IsOn = true;
+
         var lane = GetLaneForTile();
-        var y = lastTile == null ? startPosition.Position.Y - 0.5f * engine.tileSizeY : lastTile.startY + lastTile.ContentSize.Y;
-        // The stream runs over the engine's own lanes.
-        var x = (left.Position.X + right.Position.X) / 2 + engine.tileSizeX * (lane + 0.5f - GamePlayCore.MAX_LANE / 2f);
-        tile.Setup(null, x, y, engine.tileSizeX, engine.tileSizeY, cameraSpeed, currentScale, startPosition, tileIndex++);
+        var y = lastTile?.GetYTop() ?? startPosition.Position.Y - 0.5f * engine.tileSizeY;
+        tile.Setup(null, engine.GetLaneX(lane), y, engine.TileSizeXForScale, engine.tileSizeY, cameraSpeed, currentScale, startPosition, tileIndex++);
         tile.lane = lane;
+        // It is only looked at.
+        tile.SetEnableHitbox(false);
         lastTile = tile;
     }
 
-    private void UpdateCameraPosition() => effectCamera.Node.LocalPosition += new Vector3(0, speed * Time.Delta, 0);
-
-    private void CheckOutOfScreenTiles()
+    private void CheckOutOfScreenTiles(float bottomY)
     {
-        while (activeTiles.Count > 0 && activeTiles[0].IsTotallyOutOfScreen(bottom.Position.Y))
+        while (activeTiles.Count > 0 && activeTiles[0].IsTotallyOutOfScreen(bottomY))
         {
             ReturnToPool(activeTiles[0]);
             activeTiles.RemoveAt(0);
         }
-    }
-
-    private void AlignAnchor()
-    {
-        var middle = effectCamera.Node.Position;
-        var high = effectCamera.HalfHeight;
-        var wide = high * effectCamera.Pixels.Width / effectCamera.Pixels.Height;
-        left.Position = middle with { X = middle.X - wide };
-        right.Position = middle with { X = middle.X + wide };
-        bottom.Position = middle with { Y = middle.Y - high };
-        top.Position = middle with { Y = middle.Y + high };
-    }
-
-    private TileBase? GetTile()
-    {
-        var tile = poolTiles.Count > 0 ? poolTiles[0] : CreateTile();
-        if (tile == null) return null;
-        poolTiles.Remove(tile);
-        tile.Node.IsOn = true;
-        activeTiles.Add(tile);
-        return tile;
     }
 
     private TileBase? CreateTile()
