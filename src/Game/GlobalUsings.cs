@@ -1,5 +1,2 @@
 // The log, the message bus, files, records and requests: every part of the game stands on them.
 global using Game.Core;
-
-// Settings store these names.
-global using HapticTypes = Stage.Device.HapticType;

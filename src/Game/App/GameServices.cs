@@ -1,3 +1,4 @@
+using Game.Charts.OwnMusic;
 using Game.Config;
 using Game.Profile;
 using Stage.Nodes;
@@ -17,6 +18,9 @@ public static class GameServices
         MessageBus.Instance.Initialize();
         ShippedConfiguration.Install();
         PlayerDataService.Instance.Init();
+        if (LocalSong.IsActiveLocalSong)
+            LocalSong.Init();
+        AudioDeviceDetector.Instance.RegisterAudioDeviceEvents();
         SceneTree.KeptScene.Add("Scenes").Add<SSSceneManager>();
         SceneManager.Instance.Initialize();
     }
