@@ -1,9 +1,11 @@
+using System.Numerics;
 using Stage.Drawing;
+using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Kit;
 
-/// <summary>The pieces from which templates are put together, so that they look alike everywhere.</summary>
+/// <summary>The pieces from which templates are put together, so that they look alike everywhere. Their pictures are in assets/art/ui.</summary>
 public static class Parts
 {
     /// <summary>How far a shadow reaches beyond its card, and how much lower it lies.</summary>
@@ -13,52 +15,57 @@ public static class Parts
     /// <summary>The lit face of a button sits higher than its foot.</summary>
     private const float CaptionRise = 4;
 
-    private static readonly Dictionary<Tint, string> buttons = new()
-    {
-        [Palette.Violet] = "ui/button-primary",
-        [Palette.PanelLight] = "ui/button-quiet",
-        [Palette.Gold] = "ui/button-gold",
-        [Palette.Mint] = "ui/button-mint",
-        [Palette.Rose] = "ui/button-danger",
-    };
-
-    /// <summary>The raised card of a pop-up.</summary>
-    public static Box Card(this Box box)
-    {
-        box.AddBox("Shadow").Fill(-ShadowReach, -ShadowReach - ShadowDrop, -ShadowReach, -ShadowReach + ShadowDrop).AddPicture("ui/shadow").IsTarget = false;
-        box.AddBox("Panel").Fill().AddPicture("ui/panel");
-        return box;
-    }
-
-    /// <summary>Fills the box with a drawing, which keeps its borders when it has some.</summary>
-    public static Image AddPicture(this Box box, string art, Tint? colour = null) =>
-        box.Node.Add<Image>(image => (image.Sprite, image.Colour) = (Art.Sprite(art), colour ?? Tint.White));
+    /// <summary>Shows a drawing, sliced where it has borders. Presses fall through it.</summary>
+    public static Image AddArt(this Box box, string art, Tint? colour = null) => box.Node.Add<Image>(image =>
+        (image.Sprite, image.Colour, image.IsTarget) = (Art.Sprite(art), colour ?? Tint.White, false));
 
     public static Label AddLabel(this Box box, string text, TextStyle style, Tint? colour = null) =>
         box.Node.Add<Label>(label => (label.Text, label.Style, label.Colour) = (text, style, colour ?? Palette.Text));
 
-    /// <summary>Fills the box with a button and its text.</summary>
-    /// <param name="colour">What the button means, see <see cref="Palette"/>.</param>
-    public static Button AddButton(this Box box, string text, Tint colour, Action clicked)
+    /// <summary>The raised card of a pop-up with its soft shadow. What lies behind it is not pressed through it.</summary>
+    public static Box Card(this Box box)
     {
-        if (buttons.TryGetValue(colour, out var art))
-            box.AddPicture(art);
-        else
-            box.AddPicture("ui/round", colour);
-        var caption = colour == Palette.Gold ? Palette.TextOnGold : colour == Palette.Mint ? Palette.NightBlue : Palette.Text;
-        box.AddBox("Text").Fill(24, 16 + CaptionRise, 24, 16 - CaptionRise).AddLabel(text, TypeScale.Button with { SmallestSize = 22 }, caption);
+        box.AddBox("Shadow").Fill(-ShadowReach, -ShadowReach - ShadowDrop, -ShadowReach, -ShadowReach + ShadowDrop).AddArt("ui/shadow");
+        box.AddBox("Panel").Fill().AddArt("ui/panel").IsTarget = true;
+        return box;
+    }
+
+    /// <summary>Fills the box, 112 high, with a drawn button.</summary>
+    /// <param name="look">primary, gold, mint, danger or quiet; one primary or gold button a screen.</param>
+    public static Button AddDrawnButton(this Box box, string look, string text, Action clicked)
+    {
+        box.AddArt($"ui/button-{look}").IsTarget = true;
+        var caption = look == "gold" ? Palette.TextOnGold : look == "mint" ? Palette.NightBlue : Palette.Text;
+        box.AddBox("Text").Fill(28, 2 * CaptionRise, 28, 0).AddLabel(text, TypeScale.Button, caption);
         return box.Node.Add<Button>().OnClick(clicked);
     }
 
-    /// <summary>A small round button with an icon, or with a letter where there is no icon of that name.</summary>
-    public static Button AddRoundButton(this Box box, string sign, Action clicked)
+    /// <summary>A round button with an icon half as wide as itself.</summary>
+    /// <param name="look">disc, disc-primary or disc-gold.</param>
+    public static Button AddRoundButton(this Box box, string icon, Action clicked, string look = "disc")
     {
-        box.AddPicture("ui/disc");
-        var inside = box.AddBox("Sign").Fill(box.Width / 4, box.Height / 4 + CaptionRise / 2, box.Width / 4, box.Height / 4 - CaptionRise / 2);
-        if (Art.Has("icons/" + sign))
-            inside.AddPicture("icons/" + sign).IsTarget = false;
-        else
-            inside.AddLabel(sign, TypeScale.Title with { Align = TextAlign.Center });
+        box.AddArt("ui/" + look).IsTarget = true;
+        var inside = box.AddBox("Icon");
+        inside.SetAnchors(new Vector2(0.25f), new Vector2(0.75f));
+        inside.SetOffsets(new Vector2(0, CaptionRise / 2), new Vector2(0, CaptionRise / 2));
+        inside.AddArt("icons/" + icon);
         return box.Node.Add<Button>(button => button.Reach = 16).OnClick(clicked);
+    }
+
+    /// <summary>A square picture with round corners; the answer is the picture.</summary>
+    public static Image AddCover(this Box box, string? art)
+    {
+        box.Node.Add<Mask>(mask => mask.Radius = Palette.Radius);
+        var picture = box.AddBox("Picture").Fill().Node.Add<Image>();
+        (picture.Colour, picture.IsTarget) = (Tint.White, false);
+        if (art != null && Art.Has(art)) picture.Sprite = Art.Sprite(art);
+        return picture;
+    }
+
+    /// <summary>Puts boxes beside each other around the middle of a row.</summary>
+    public static void Row(this Box parent, Vector2 anchor, float y, Vector2 size, float gap, params ReadOnlySpan<Box> boxes)
+    {
+        for (var i = 0; i < boxes.Length; i++)
+            boxes[i].PlaceMiddle(anchor, (i - (boxes.Length - 1) / 2f) * (size.X + gap), y, size.X, size.Y);
     }
 }

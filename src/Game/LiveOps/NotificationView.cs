@@ -83,8 +83,8 @@ public sealed class NotificationView : Component
         var message = box.AddBox("Message").FillTop(60, down: 22, left: 196, right: 40).AddLabel("", TypeScale.Text with { Weight = FontWeight.SemiBold, SmallestSize = 24 });
         var title = box.AddBox("Title").FillTop(44, down: 78, left: 196, right: 40).AddLabel("", TypeScale.Small with { SmallestSize = 20 }, Palette.QuietText);
         var bar = box.AddBox("Progress").FillBottom(28, up: 28, left: 196, right: 190);
-        bar.AddPicture("ui/progress");
-        var fill = bar.AddBox("Fill").Fill().AddPicture("ui/progress-fill");
+        bar.AddArt("ui/progress");
+        var fill = bar.AddBox("Fill").Fill().AddArt("ui/progress-fill");
         var text = box.AddBox("Count").Place(Anchor.BottomRight, -40, 20, 136, 44).AddLabel("", TypeScale.Small with { Align = TextAlign.Right, SmallestSize = 18 });
         node.Add<NotificationView>(view =>
         {

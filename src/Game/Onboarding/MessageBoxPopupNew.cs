@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.App;
-using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
 
@@ -9,24 +8,20 @@ namespace Game.Onboarding;
 /// <summary>A question with two answers in the opener's own words, such as whether to leave the game.</summary>
 public sealed partial class MessageBoxPopupNew : SVView
 {
-    private Label lblTitle = null!;
-    private Label lblMessage = null!;
     private Label lblYes = null!;
     private Label lblNo = null!;
-    private Node exitObj = null!;
     private MessageBoxDataModel? messageData;
 
     public override void OnSet(object? data)
     {
         messageData = data as MessageBoxDataModel;
-        exitObj.IsOn = messageData?.keyBack == null;
+        card.Close.IsOn = messageData?.keyBack == null;
         RefreshUI();
     }
 
     public void RefreshUI()
     {
-        lblTitle.Text = messageData?.title ?? "";
-        lblMessage.Text = messageData?.message ?? "";
+        card.Say(messageData?.title, messageData?.message);
         lblYes.Text = messageData?.messageYes ?? "";
         lblNo.Text = messageData?.messageNo ?? "";
         SetButtons(lblNo.Text.Length > 0, lblYes.Text.Length > 0);
@@ -59,7 +54,7 @@ public sealed partial class MessageBoxPopupNew : SVView
         if (messageData?.keyBack is { } keyBack)
         {
             keyBack();
-            exitObj.IsOn = false;
+            card.Close.IsOn = false;
             return;
         }
         OnClose();

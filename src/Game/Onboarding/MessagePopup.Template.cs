@@ -1,6 +1,4 @@
-using System.Numerics;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -14,17 +12,12 @@ public partial class MessagePopup
     /// <summary>Lays out the card; pop-ups that say more derive from this one and add to it.</summary>
     protected void Lay()
     {
-        var card = Box.PlaceMiddle(Anchor.Middle, 0, 0, 880, 620).Card();
-        title = card.AddBox("Title").FillTop(120, down: 56, left: 110, right: 110).AddLabel("", TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
-        content = card.AddBox("Content").Fill(70, 230, 70, 190)
-            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, SmallestSize = 24, Rich = false }, Palette.QuietText);
-        closeBtn = card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 76, 76).AddRoundButton("close", () => OnClose()).Node;
-
-        var yesNo = TwoButtons(card, "YesNo", "265", "264");
-        var confirm = OneButton(card, "Confirm", "254", OnConfirmClicked);
-        var ok = OneButton(card, "Ok", "254", OnOkClicked);
-        var import = TwoButtons(card, "Import", "265", "264");
-        var later = TwoButtons(card, "Later", "265", "549");
+        card = MessageCard.Build(Box, () => OnClose(), isRich: false);
+        var yesNo = TwoButtons("YesNo", "265", "264");
+        var confirm = OneButton("Confirm", "254", OnConfirmClicked);
+        var ok = OneButton("Ok", "254", OnOkClicked);
+        var import = TwoButtons("Import", "265", "264");
+        var later = TwoButtons("Later", "265", "549");
         vs = Node.Add<VisualState>(look => look.States("YesNo", "Confirm", "Ok", "Import", "Later")
             .Show(yesNo, true, false, false, false, false)
             .Show(confirm, false, true, false, false, false)
@@ -34,24 +27,22 @@ public partial class MessagePopup
         vs.SetStateWithoutTransition(0);
     }
 
-    private Node TwoButtons(Box card, string name, string yes, string no)
+    private Node TwoButtons(string name, string yes, string no)
     {
-        var row = card.AddBox(name).FillBottom(124, up: 64, left: 64, right: 64);
-        var left = row.AddBox("No");
-        left.SetAnchors(Vector2.Zero, new Vector2(0.5f, 1));
-        left.SetOffsets(Vector2.Zero, new Vector2(-14, 0));
-        left.AddButton(Localization.Get(no), Palette.PanelLight, OnNoBtnClicked);
-        var right = row.AddBox("Yes");
-        right.SetAnchors(new Vector2(0.5f, 0), Vector2.One);
-        right.SetOffsets(new Vector2(14, 0), Vector2.Zero);
-        right.AddButton(Localization.Get(yes), Palette.Violet, OnYesBtnClicked);
+        var row = card.AddRow(name);
+        var (left, right) = (row.AddBox("No"), row.AddBox("Yes"));
+        left.AddDrawnButton("quiet", Localization.Get(no), OnNoBtnClicked);
+        right.AddDrawnButton("primary", Localization.Get(yes), OnYesBtnClicked);
+        MessageCard.Share(left, right);
         return row.Node;
     }
 
-    private static Node OneButton(Box card, string name, string text, Action clicked)
+    private Node OneButton(string name, string text, Action clicked)
     {
-        var button = card.AddBox(name).PlaceMiddle(Anchor.Bottom, 0, 126, 420, 124);
-        button.AddButton(Localization.Get(text), Palette.Violet, clicked);
-        return button.Node;
+        var row = card.AddRow(name);
+        var button = row.AddBox("Button");
+        button.AddDrawnButton("primary", Localization.Get(text), clicked);
+        MessageCard.Share(button, null);
+        return row.Node;
     }
 }

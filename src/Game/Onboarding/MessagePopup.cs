@@ -1,16 +1,13 @@
 using Game.App;
-using Stage.Nodes;
-using Stage.Ui;
+using Game.Kit;
 
 namespace Game.Onboarding;
 
 /// <summary>The one pop-up for questions and notices: a title, a text and a row of buttons that the opener chooses.</summary>
 public partial class MessagePopup : SVView
 {
-    private Label title = null!;
-    private Label content = null!;
+    private MessageCard card = null!;
     private VisualState vs = null!;
-    private Node? closeBtn;
 
     /// <summary>What is shown now; none once the pop-up has begun to close.</summary>
     protected MessagePopupData? messageData { get; private set; }
@@ -23,10 +20,9 @@ public partial class MessagePopup : SVView
             LogV2.LogWarning("Data is null!");
             messageData = new MessagePopupData();
         }
-        title.Text = messageData.title;
-        content.Text = messageData.content;
+        card.Say(messageData.title, messageData.content);
         vs.SetState((int)messageData.type);
-        if (closeBtn != null) closeBtn.IsOn = messageData.showClose;
+        card.Close.IsOn = messageData.showClose;
     }
 
     public void OnYesBtnClicked() => Answer(messageData?.OnYes);

@@ -18,7 +18,7 @@ public partial class ContinuePopUpAB_Apr1
         popUp.panel = canvas.Node.AddBox("Offer").Fill().Node;
         popUp.panel.AddBox("Dim").Fill().AddArt("ui/dim").IsTarget = true;
 
-        var panel = popUp.panel.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 40, 860, 900).AddPanel();
+        var panel = popUp.panel.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 40, 860, 900).Card();
         panel.Node.Add<SSuGUIScaleAnimation>();
         panel.AddBox("Title").FillTop(90, 56, 60, 60)
             .AddLabel(Localization.Get("Revive.Title"), TypeScale.Headline with { Align = TextAlign.Center, Wrap = false, SmallestSize = 40 });

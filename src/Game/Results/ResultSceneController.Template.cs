@@ -29,7 +29,7 @@ public partial class ResultSceneController
 
         page.AddBox("Next").PlaceMiddle(Anchor.Bottom, 0, 300, 760, 124).AddDrawnButton("primary", Localization.Get("683"), result.OnNextClick);
         page.AddBox("Again").PlaceMiddle(Anchor.Bottom, 0, 150, 760, 112).AddDrawnButton("quiet", Localization.Get("Result.Again"), result.OnReplayClick);
-        page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 104, -104, 112, 112).AddDisc("disc", "home", result.Menu);
+        page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 104, -104, 112, 112).AddRoundButton("home", result.Menu);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)

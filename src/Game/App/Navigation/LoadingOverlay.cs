@@ -43,9 +43,9 @@ public sealed class LoadingOverlay : Component
 
         var blurBG = root.AddBox("Glass").PlaceMiddle(Anchor.Middle, 0, 0, 260, 260);
         var group = blurBG.With<Group>();
-        blurBG.AddPicture("ui/glass");
+        blurBG.AddArt("ui/glass");
         var spinner = blurBG.AddBox("Spinner").PlaceMiddle(Anchor.Middle, 0, 0, 120, 120);
-        spinner.AddPicture("ui/spinner");
+        spinner.AddArt("ui/spinner");
         blurBG.With<LoadingOverlay>(overlay => (overlay.Group, overlay.Spinner) = (group, spinner.Node));
         root.Add<LoadingSceneState>(look => (look.circleLoading, look.blurBG, look.lockBG) = (spinner.Node, blurBG.Node, lockBG.Node));
     }

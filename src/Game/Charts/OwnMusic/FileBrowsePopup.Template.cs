@@ -15,8 +15,8 @@ public sealed partial class FileBrowsePopup
     private void Lay()
     {
         var card = Box.Fill(48, 140, 48, 180).Card();
-        var look = card.Get<Image>()!;
-        popupVS = Node.Add<VisualState>(state => state.States("DEFAULT", "LIGHT").Set(colour => look.Colour = colour, Palette.Panel, Palette.PanelLight));
+        var look = card.Node.Find("Panel")!.Get<Image>()!;
+        popupVS = Node.Add<VisualState>(state => state.States("DEFAULT", "LIGHT").Set(art => look.Sprite = Art.Sprite(art), "ui/panel", "ui/card"));
         card.AddBox("Title").FillTop(110, down: 40, left: 170, right: 170)
             .AddLabel(Localization.Get("OwnMusic.Title"), TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
         backBtn = card.AddBox("Back").PlaceMiddle(Anchor.TopLeft, 92, -94, 88, 88).AddRoundButton("back", FileBrowser.OnUpButtonPressed);
@@ -36,11 +36,11 @@ public sealed partial class FileBrowsePopup
         card.AddBox("Home").PlaceMiddle(Anchor.BottomLeft, 92 + 16, 116, 112, 112).AddRoundButton("home", OnHomeBtnClicked);
         var scan = card.AddBox("Scan").Fill(190, 56, 56, 0);
         scan.FillBottom(120, up: 56, left: 190, right: 56);
-        scan.AddButton("", Palette.Violet, OnScanBtnClicked);
+        scan.AddDrawnButton("primary", "", OnScanBtnClicked);
         var (scanLook, scanText) = (scan.Get<Image>()!, scan.Node.Find("Text")!.Get<Label>()!);
         scanBtnVS = scan.Node.Add<VisualState>(look => look.States("IDLE", "SCANNING")
             .Set(text => scanText.Text = Localization.Get(text), "OwnMusic.Scan", "OwnMusic.Stop")
-            .Set(colour => scanLook.Colour = colour, Palette.Violet, Palette.PanelLight));
+            .Set(art => scanLook.Sprite = Art.Sprite(art), "ui/button-primary", "ui/button-quiet"));
         scanBtnVS.SetStateWithoutTransition(0);
 
         var cover = card.AddBox("Charting").Fill();
