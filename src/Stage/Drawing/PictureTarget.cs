@@ -35,8 +35,15 @@ public sealed class PictureTarget : IDisposable
     {
         // Freed first: a picture still in use would make the surface copy itself.
         Sprite.Picture.Dispose();
-        surface.Canvas.ResetMatrix();
         surface.Canvas.Clear(colour.Sk);
+        return Continue();
+    }
+
+    /// <summary>Gives what draws over all that is there, for pictures that are painted over several frames.</summary>
+    public Painter Continue()
+    {
+        Sprite.Picture.Dispose();
+        surface.Canvas.ResetMatrix();
         float x = pixelWidth / (float)Width, y = pixelHeight / (float)Height;
         painter.Begin(surface.Canvas, new Matrix3x2(x, 0, 0, -y, 0, pixelHeight));
         return painter;

@@ -14,6 +14,8 @@ public sealed partial class EffectGamePlayController
     public static EffectGamePlayController Build(Node view, PerfectControl? words)
     {
         var node = new Node("HitEffects", view);
+        var flash = Art.Sprite("lanes/flash");
+        Sprite aqua = PreparedPicture.Tinted(flash, Tint.FromRgb(0x62E0FF)), lilac = PreparedPicture.Tinted(flash, Tint.FromRgb(0xB9A6FF));
         return node.Add<EffectGamePlayController>(it =>
         {
             it.perfectModeABCurr = words;
@@ -36,22 +38,19 @@ public sealed partial class EffectGamePlayController
             ];
             it.effectEnterFever = HitWords.Build<EffectFever>(node, "words/fever", withStreak: true, hold: 0.5f);
             it.effectFeverPerfect = HitWords.Build<EffectFever>(node, "words/perfect-4", withStreak: true);
-            it.effectLands = [.. Enumerable.Range(0, GamePlayCore.MAX_LANE).Select(lane => Flash(node, lane))];
+            it.effectLands = [.. Enumerable.Range(0, GamePlayCore.MAX_LANE).Select(lane => Flash(node, lane, aqua, lilac))];
             BuildStars(it, new Node("Stars", node) { LocalPosition = new Vector3(0, 4.4f, 0) });
             BuildEndless(it, new Node("Endless", node) { LocalPosition = new Vector3(0, 4.4f, 0) });
         });
     }
 
-    private static EffectLand Flash(Node parent, int lane)
+    private static EffectLand Flash(Node parent, int lane, Sprite perfect, Sprite normal)
     {
         var flash = new Node($"Flash{lane}", parent).Add<EffectLand>();
-        flash.colorPerfect = Tint.FromRgb(0x62E0FF);
-        flash.colorNormal = Tint.FromRgb(0xB9A6FF);
+        (flash.spritePerfect, flash.spriteNormal) = (perfect, normal);
         (flash.flashInDuration, flash.flashOutDuration) = (0.05f, 0.25f);
-        flash.spriteRenderer = flash.Node.Add<SpriteRenderer>(static it =>
+        flash.spriteRenderer = new Node("Light", flash.Node) { LocalPosition = new Vector3(0, perfect.Bounds.Height / 2, 0) }.Add<SpriteRenderer>(static it =>
         {
-            it.Sprite = Art.Sprite("lanes/flash");
-            it.Blend = Blend.Additive;
             it.Order = LaneOrder.Flash;
             it.Alpha = 0;
         });

@@ -15,6 +15,9 @@ public class EffectLand : Component
 
     public SpriteRenderer? spriteRenderer;
     public Tint colorPerfect = Tint.White, colorNormal = Tint.White;
+
+    /// <summary>The flash in its two colours; without them its one picture is tinted, which costs more.</summary>
+    public Sprite? spritePerfect, spriteNormal;
     public float flashInDuration = 0.2f, flashOutDuration = 0.2f;
     public int lane;
 
@@ -31,7 +34,9 @@ public class EffectLand : Component
     public void ShowHitEffect(HitPrecision hit)
     {
         if (spriteRenderer == null) return;
-        spriteRenderer.Colour = (hit == HitPrecision.PERFECT ? colorPerfect : colorNormal).WithAlpha(0);
+        var (colour, picture) = hit == HitPrecision.PERFECT ? (colorPerfect, spritePerfect) : (colorNormal, spriteNormal);
+        if (picture != null) spriteRenderer.Sprite = picture;
+        spriteRenderer.Colour = (picture != null ? Tint.White : colour).WithAlpha(0);
         age = 0;
     }
 

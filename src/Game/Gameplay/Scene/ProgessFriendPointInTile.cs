@@ -97,7 +97,7 @@ public sealed partial class ProgessFriendPointInTile : Component
         if (Settings.Get("SocialPictureHost") is not { Length: > 0 } host) return;
         ResourceLoaderManager.Instance.DownloadSprite($"{host}/{Uri.EscapeDataString(id)}/picture?type=normal", picture =>
         {
-            var sprite = RoundPicture.Of(picture);
+            var sprite = PreparedPicture.Round(picture);
             dic_Avatar[id] = sprite;
             if (bannerFriend.IsAlive() && bannerFriend!.currId == id) bannerFriend.AddAvatar(sprite);
         });

@@ -25,7 +25,7 @@ public static partial class GamePlayScene
         engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, 7.4f));
         EffectGamePlayController.Build(view, engine.Node.GetBelow<PerfectControl>());
         var friends = new Node("Friends", view).Add<ProgessFriendPointInTile>();
-        friends.avatarDefault = RoundPicture.Of(Art.Sprite("avatar/avatar_default"));
+        friends.avatarDefault = PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
         friends.bestScore = Art.Sprite("ranks/highscore");
         friends.bannerFriend = ProgressScoreInGame.Build(view, new Vector2(4.3f, 7.3f));
         return friends;

@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.World;
+
+namespace Game.Cosmetics;
+
+/// <summary>
+/// The lake in one mood, painted ahead in four lights that differ only in what shines. Fading between them moves the whole
+/// sky, and costs no more than copying pixels; the layers themselves, drawn in each frame, would take longer than the game.
+/// </summary>
+internal sealed class StageView
+{
+    public const int Calm = 0, Near = 1, Far = 2, Fever = 3, Lights = 4;
+
+    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738;
+    private const float LaneWidth = 245;
+    private static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
+    private static readonly Rect whole = new(0, 0, Width, Height);
+
+    private readonly PictureTarget?[] pictures = new PictureTarget?[Lights];
+    private readonly SpriteRenderer[] renderers = new SpriteRenderer[Lights];
+    private readonly SpriteRenderer veil;
+    private PictureTarget? veilPicture;
+    private float density;
+
+    /// <param name="order">What is drawn over what; a view takes as many places as it has lights.</param>
+    public StageView(Node parent, int order)
+    {
+        for (var i = 0; i < Lights; i++) renderers[i] = Make($"Light{i}", order + i, 0);
+        veil = Make("Veil", LaneOrder.Veil, (Height - VeilHeight) / 200f);
+
+        SpriteRenderer Make(string name, int at, float y) =>
+            new Node(name, parent) { LocalPosition = new Vector3(0, y, 0) }.Add<SpriteRenderer>(it => (it.Order, it.Alpha) = (at, 0));
+    }
+
+    public StageMood? Mood { get; private set; }
+
+    /// <summary>Where the keys below the line begin, in pixels from the bottom.</summary>
+    public float Line { get; private set; }
+
+    public bool IsFor(StageMood mood, float line) => Mood == mood && Line == line && density == Art.Density;
+
+    public float this[int light]
+    {
+        get => renderers[light].Alpha;
+        set => renderers[light].Alpha = value;
+    }
+
+    public float Veil
+    {
+        set => veil.Alpha = value;
+    }
+
+    /// <summary>Paints all lights, with a pause after each layer that takes a while.</summary>
+    public IEnumerator Paint(StageMood mood, float line)
+    {
+        if (density != Art.Density) Renew();
+        (Mood, Line) = (mood, line);
+        for (var i = 0; i < Lights; i++)
+        {
+            var steps = Paint(pictures[i]!, mood, i, line);
+            while (steps.MoveNext()) yield return null;
+            renderers[i].Sprite = pictures[i]!.Sprite;
+            yield return null;
+        }
+        veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Deep);
+        veilPicture.End();
+        veil.Sprite = veilPicture.Sprite;
+    }
+
+    /// <summary>Changes places with a view that lies over this one.</summary>
+    public void BringForward(StageView other)
+    {
+        for (var i = 0; i < Lights; i++) (renderers[i].Order, other.renderers[i].Order) = (other.renderers[i].Order, renderers[i].Order);
+    }
+
+    public void Dispose()
+    {
+        foreach (var picture in pictures) picture?.Dispose();
+        veilPicture?.Dispose();
+    }
+
+    private void Renew()
+    {
+        Dispose();
+        density = Art.Density;
+        for (var i = 0; i < Lights; i++) pictures[i] = new PictureTarget(Width, Height);
+        veilPicture = new PictureTarget(Width, VeilHeight);
+    }
+
+    private static IEnumerator Paint(PictureTarget picture, StageMood mood, int light, float line)
+    {
+        var shine = light == Fever ? feverLight : mood.Light;
+        var (near, far) = light switch { Calm => (0.34f, 0.2f), Near => (1f, 0.3f), Far => (0.26f, 0.95f), _ => (0.95f, 0.8f) };
+        var nearPlace = new Vector2(light switch { Near => 400, Far => 590, _ => 500 }, light == Near ? 1420 : 1380);
+        var farPlace = new Vector2(light switch { Near => 730, Far => 560, _ => 640 }, light == Far ? 1300 : 1250);
+
+        picture.Begin(Tint.Black).Sprite(mood.Sky, whole, Tint.White);
+        picture.End();
+        Add("stage/stars", Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1));
+        yield return null;
+        Aurora("stage/aurora-2", farPlace, far);
+        yield return null;
+        Aurora("stage/aurora-1", nearPlace, near);
+        yield return null;
+
+        var painter = picture.Continue();
+        painter.Sprite(mood.Land, Rect.Around(new Vector2(540, 994), new Vector2(1200, 560)), Tint.White);
+        // The lake gives the light back.
+        painter.Blend = Blend.Additive;
+        painter.Transform = new Matrix3x2(1, 0, 0, -0.42f, 0, Horizon * 1.42f);
+        painter.PushClip(new Rect(0, Horizon, Width, Height));
+        painter.Sprite(Art.Sprite("stage/aurora-1"), Rect.Around(new Vector2(nearPlace.X, 1180), new Vector2(1400, 900)), shine.WithAlpha(0.5f * near));
+        painter.PopClip();
+        painter.Transform = Matrix3x2.Identity;
+        if (light == Fever) painter.Sprite(Art.Sprite("stage/beams"), whole, shine.WithAlpha(0.4f));
+        painter.Blend = Blend.Normal;
+        picture.End();
+        yield return null;
+        picture.Continue().Sprite(Art.Sprite("stage/shade"), whole, mood.Deep);
+        picture.End();
+        yield return null;
+        PaintLanes(picture.Continue(), mood, line);
+        picture.End();
+
+        void Aurora(string art, Vector2 place, float alpha) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), shine.WithAlpha(alpha));
+
+        void Add(string art, in Rect area, Tint colour)
+        {
+            var adding = picture.Continue();
+            adding.Blend = Blend.Additive;
+            adding.Sprite(Art.Sprite(art), area, colour);
+            adding.Blend = Blend.Normal;
+            picture.End();
+        }
+    }
+
+    private static void PaintLanes(Painter painter, StageMood mood, float line)
+    {
+        const float left = Width / 2f - 2 * LaneWidth;
+        painter.Sliced(Art.Sprite("lanes/board"), new Rect(left, 0, 4 * LaneWidth, Height), 1, mood.Deep);
+        for (var lane = 0; lane < GamePlayCore.MAX_LANE; lane++)
+            painter.Sprite(Art.Sprite("lanes/pad"), new Rect(left + lane * LaneWidth, line - 480, LaneWidth, 480), Tint.White);
+        for (var lane = 0; lane <= GamePlayCore.MAX_LANE; lane++)
+        {
+            var art = Art.Sprite(lane is 0 or GamePlayCore.MAX_LANE ? "lanes/edge" : "lanes/divider");
+            painter.Sprite(art, Rect.Around(new Vector2(left + lane * LaneWidth, Height / 2f), art.Size), Tint.White);
+        }
+    }
+}
