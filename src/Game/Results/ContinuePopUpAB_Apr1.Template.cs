@@ -16,7 +16,7 @@ public partial class ContinuePopUpAB_Apr1
         var popUp = root.Get<ContinuePopUpAB_Apr1>()!;
         var canvas = new Node("Canvas", root).Add<Canvas>();
         popUp.panel = canvas.Node.AddBox("Offer").Fill().Node;
-        popUp.panel.AddBox("Dim").Fill().AddArt("ui/dim").IsTarget = true;
+        popUp.panel.AddBox("Dim").Fill().AddArt("ui/dim", Tint.White.WithAlpha(0.6f)).IsTarget = true;
 
         var panel = popUp.panel.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 40, 860, 900).Card();
         panel.Node.Add<SSuGUIScaleAnimation>();

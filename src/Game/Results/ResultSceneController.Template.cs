@@ -57,17 +57,17 @@ public partial class ResultSceneController
 
     private static void BuildScore(Node page, ResultSceneController result)
     {
-        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -74, 900, 160)
+        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -70, 900, 160)
             .AddLabel("0", TypeScale.Headline with { Size = 140, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
-        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, -186, 800, 48)
+        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, -212, 800, 48)
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, EvenDigits = true, Wrap = false }, Palette.QuietText);
-        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, -186, 560, 96);
+        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, -212, 560, 96);
         ribbon.AddArt("ui/ribbon-gold");
         ribbon.AddBox("Text").Fill(90, 12, 90, 4)
             .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.TextOnGold);
         result.newBest = ribbon.Node;
 
-        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -358, 900, 176);
+        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -384, 900, 176);
         card.AddArt("ui/glass");
         result.counts = new Label[words.Length];
         for (var i = 0; i < words.Length; i++)

@@ -100,6 +100,31 @@ public sealed class GamePlaySceneTests
     }
 
     [Theory]
+    [InlineData(AppNotice.FocusLost, AppNotice.FocusGained)]
+    [InlineData(AppNotice.FocusLost, AppNotice.Paused, AppNotice.Resumed, AppNotice.FocusGained)]
+    [InlineData(AppNotice.HeldUp)]
+    public void A_player_who_was_away_goes_on_in_time_with_a_tap(params AppNotice[] notices)
+    {
+        using var rig = new SceneRig();
+        GameConsts.isPlayAuto = true;
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        rig.Seconds(8);
+        foreach (var notice in notices)
+        {
+            SceneTree.Notify(notice);
+            rig.Seconds(notice == AppNotice.HeldUp ? 0.02 : 0.7);
+        }
+        (rig.Engine.isPlaying, rig.Engine.isEnded).ShouldBe((false, false));
+
+        rig.Tap(rig.Engine.activeTiles.First(static tile => !tile.isHit).sprite!.Bounds.Center);
+        rig.Engine.isPlaying.ShouldBeTrue();
+        rig.Seconds(5);
+        rig.Engine.elapsedTime.ShouldBe((float)rig.Engine.source!.Time, 0.05f);
+        (Counter.miss, rig.Engine.isEnded).ShouldBe((0, false));
+    }
+
+    [Theory]
     [InlineData(0.12345f, "12%")]
     [InlineData(0.999f, "100%")]
     [InlineData(1f, "100%")]

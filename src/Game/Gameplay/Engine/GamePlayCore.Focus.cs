@@ -8,7 +8,9 @@ public sealed partial class GamePlayCore
 {
     protected override void Noticed(AppNotice notice)
     {
-        if (notice is AppNotice.FocusLost or AppNotice.FocusGained) OnFocus(notice == AppNotice.FocusGained);
+        // While the window is dragged no frame comes, but the song goes on: it takes up again where the tiles still are.
+        if (notice is AppNotice.FocusLost or AppNotice.HeldUp) OnFocus(false);
+        if (notice is AppNotice.FocusGained or AppNotice.HeldUp) OnFocus(true);
     }
 
     private void OnFocus(bool isBack)

@@ -30,7 +30,7 @@ public partial class GamePlaySceneController
     public void OnClick_Retry()
     {
         textLoading.Text = "";
-        panelButtons.IsOn = false;
+        ShowError(false);
         if (songLdState == LoadingState.Error)
         {
             songRetryLoadCount++;
@@ -64,7 +64,7 @@ public partial class GamePlaySceneController
         songLdState = LoadingState.Idle;
         GlobalService.Instance.currentGameDifficulty = GameDifficulty.Normal;
         GlobalService.Instance.isGamePlay = true;
-        panelButtons.IsOn = false;
+        ShowError(false);
         reviveParent.IsOn = false;
         songNameText.Text = Song?.songName ?? "";
         authorText.Text = Song?.singerName ?? "";
@@ -118,7 +118,7 @@ public partial class GamePlaySceneController
         }
         (notesData, songItem, this.clip) = (notes, song, clip);
         songLdState = LoadingState.Loaded;
-        panelButtons.IsOn = false;
+        ShowError(false);
         _songProgress = 1;
         UpdateProgress();
         if (IsTutorialSongNeeded) LoadSongTutorial();
@@ -141,7 +141,14 @@ public partial class GamePlaySceneController
     private void UpdateError(string text)
     {
         textLoading.Text = text.Length > 0 ? text : "Unknown error!";
-        panelButtons.IsOn = true;
+        ShowError(true);
+    }
+
+    /// <summary>The buttons, or the progress that they take the place of.</summary>
+    private void ShowError(bool isOn)
+    {
+        panelButtons.IsOn = isOn;
+        progressPercent.Node.IsOn = textPercent.Node.IsOn = !isOn;
     }
 
     private void LoadSong_UpdateStatus(bool isProcessing, string text)

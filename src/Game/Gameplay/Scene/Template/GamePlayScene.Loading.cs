@@ -35,7 +35,7 @@ public static partial class GamePlayScene
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.QuietText);
         BuildProgress(page, scene);
 
-        var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -520, 700, 260);
+        var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -560, 700, 256);
         buttons.AddBox("Retry").FillTop(112).AddDrawnButton("primary", Localization.Get("Loading.Retry"), scene.OnClick_Retry);
         buttons.AddBox("Home").FillBottom(112).AddDrawnButton("quiet", Localization.Get("Loading.Home"), scene.OnClick_Home);
         scene.panelButtons = buttons.Node;
