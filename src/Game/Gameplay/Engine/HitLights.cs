@@ -7,10 +7,10 @@ using Stage.World;
 
 namespace Game.Gameplay.Engine;
 
-/// <summary>Answers every hit with light where its lane crosses the line: a flash, a ring, a rising glow and sparks. The better the hit, the more.</summary>
+/// <summary>Answers every hit with light where its lane crosses the line: a flash, a ring and sparks. The better the hit, the more.</summary>
 public sealed class HitLights : Component
 {
-    private const float FlashTime = 0.22f, RingTime = 0.35f, GlowTime = 0.4f, Long = 10;
+    private const float FlashTime = 0.22f, RingTime = 0.35f;
     private static readonly Tint perfect = Tint.FromRgb(0x62E0FF), other = Tint.FromRgb(0xB9A6FF), fever = Tint.FromRgb(0xFF7AD9);
 
     private readonly Lane[] lanes = new Lane[GamePlayCore.MAX_LANE];
@@ -19,9 +19,9 @@ public sealed class HitLights : Component
     private sealed class Lane
     {
         public required Node Node;
-        public required SpriteRenderer Flash, Ring, Glow;
+        public required SpriteRenderer Flash, Ring;
         public required Particles Sparks;
-        public float Age = Long, Strength;
+        public float Age = RingTime, Strength;
     }
 
     /// <param name="view">Travels with the camera.</param>
@@ -35,7 +35,6 @@ public sealed class HitLights : Component
             lights.lanes[i] = new Lane
             {
                 Node = lane,
-                Glow = Light(lane, "fx/column", LaneOrder.Flash + 1),
                 Flash = Light(lane, "fx/hit", LaneOrder.Hits),
                 Ring = Light(lane, "fx/ring", LaneOrder.Hits),
                 Sparks = new Node("Sparks", lane).Add<Particles>(Scatter),
@@ -55,7 +54,7 @@ public sealed class HitLights : Component
     {
         foreach (var lane in lanes)
         {
-            if (lane.Age >= Long) continue;
+            if (lane.Age >= RingTime) continue;
             lane.Age += Time.Delta;
             Pose(lane);
         }
@@ -71,7 +70,7 @@ public sealed class HitLights : Component
 
     private static void Scatter(Particles it)
     {
-        it.Sprites = [Art.Sprite("fx/spark"), Art.Sprite("fx/dot")];
+        it.Sprite = Art.Sprite("fx/spark");
         it.Blend = Blend.Additive;
         it.Order = LaneOrder.Hits + 1;
         it.IsLocal = true;
@@ -97,7 +96,7 @@ public sealed class HitLights : Component
         lane.Node.Position = new Vector3(gamePlay.GetLaneX(tile.lane), line.Y, 0);
         lane.Strength = grade switch { HitPrecision.PERFECT => 1, HitPrecision.GREAT => 0.75f, HitPrecision.GOOD => 0.55f, _ => 0.4f };
         lane.Age = 0;
-        lane.Flash.Colour = lane.Ring.Colour = lane.Glow.Colour = colour;
+        lane.Flash.Colour = lane.Ring.Colour = colour;
         if (!isFever && grade == HitPrecision.PERFECT) lane.Flash.Colour = Tint.White;
         lane.Sparks.Colour = Tint.White;
         lane.Sparks.OtherColour = colour;
@@ -114,10 +113,5 @@ public sealed class HitLights : Component
         var ring = Math.Min(lane.Age / RingTime, 1);
         lane.Ring.Alpha = 0.9f * lane.Strength * (1 - ring);
         lane.Ring.Node.LocalScale = new Vector2(0.63f + 0.68f * Ease.OutCubic.At(ring));
-
-        var glow = Math.Min(lane.Age / GlowTime, 1);
-        lane.Glow.Alpha = lane.Strength * (1 - glow) * (1 - glow);
-        lane.Glow.Node.LocalScale = new Vector2(0.95f, 0.9f + 0.7f * Ease.OutCubic.At(glow));
-        if (lane.Age >= GlowTime) lane.Age = Long;
     }
 }

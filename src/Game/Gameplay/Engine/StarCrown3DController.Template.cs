@@ -13,7 +13,7 @@ public sealed partial class StarCrown3DController
     /// <param name="view">Travels with the camera.</param>
     public static StarCrown3DController Build(Node view)
     {
-        var node = new Node("StarFlight", view) { LocalPosition = new Vector3(0, 3.6f, 0) };
+        var node = new Node("StarFlight", view) { LocalPosition = new Vector3(0, 4.4f, 0) };
         var flight = node.Add<StarCrown3DController>();
         flight.star = Flying(node, "stars/star-large");
         flight.crown = Flying(node, "stars/crown-large");
@@ -58,7 +58,7 @@ public sealed partial class StarCrown3DController
         var rays = Picture("fx/burst", node, 1.5f, LaneOrder.Veil + 11, 0.5f);
         rays.Add<TurningRays>();
         picture.face = new Node("Face", node);
-        new Node("Picture", picture.face) { LocalScale = new Vector2(1.35f) }.Add<SpriteRenderer>(it =>
+        new Node("Picture", picture.face) { LocalScale = new Vector2(1.2f) }.Add<SpriteRenderer>(it =>
         {
             it.Sprite = Art.Sprite(art);
             it.Order = LaneOrder.Veil + 13;
