@@ -49,7 +49,7 @@ public static class PointerHub
         return false;
     }
 
-    /// <summary>Raised before a press looks for what it hit, with its stamp: what moves with the time can go back to where it was then.</summary>
+    /// <summary>Raised before a press or a release looks for what it hit, with its stamp: what moves with the time can go back to where it was then.</summary>
     public static event Action<long>? Aiming;
 
     /// <summary>Raised for each press before anyone gets it, for what any touch ends.</summary>
@@ -127,6 +127,7 @@ public static class PointerHub
 
     public static void Release(int id, Vector2 screen, long stamp)
     {
+        Aiming?.Invoke(stamp);
         Move(id, screen, stamp);
         var finger = FingerOf(id);
         if (!finger.IsDown) return;

@@ -18,6 +18,21 @@ public sealed class LaneTests
     }
 
     [Fact]
+    public void SlidesStayOnTheLanesWhereverTheyStart()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(18, every: 0.3, type: NoteDataType.Slide);
+        for (var i = 0; i < notes.Count; i++)
+        {
+            notes[i].laneIndex = 3 * (i % 2);
+            (notes[i].segmentLane, notes[i].segmentMidi, notes[i].segmentDurationScaled) = ([3 - notes[i].laneIndex], [1000], [0.2f]);
+        }
+        rig.Start(notes);
+        rig.Stage.Frames();
+        foreach (var tile in rig.Engine.activeTiles) tile.GetCorrectEndLane().ShouldBeInRange(0, 3);
+    }
+
+    [Fact]
     public void TilesBeforeALaneThatTheChartFixesMakeWay()
     {
         using var rig = new PlayRig();

@@ -7,11 +7,14 @@ namespace Game.Tests.Gameplay;
 public sealed class LongTileTests
 {
     [Theory]
-    [InlineData(1.1, 8)]
-    [InlineData(0.4, 5)]
-    public void PaysForEveryTileOfLengthOnlyWhenHeldToItsEnd(double held, int score)
+    [InlineData(1.1, 8, 60)]
+    [InlineData(0.4, 5, 60)]
+    // Let go between two frames, just after and just before the light comes to the top.
+    [InlineData(0.78, 8, 10)]
+    [InlineData(0.75, 5, 10)]
+    public void PaysForEveryTileOfLengthOnlyWhenHeldToItsEnd(double held, int score, int rate)
     {
-        using var rig = new PlayRig();
+        using var rig = new PlayRig(1d / rate);
         var note = PlayRig.Note(2, NoteDataType.Multi, duration: 1.104);
         rig.Start([note, PlayRig.Note(30)]);
         rig.PlayTo(1.9);

@@ -31,6 +31,8 @@ public sealed class PauseTests
     {
         using var rig = new PlayRig();
         var notes = PlayRig.Notes(60);
+        // It leaves the screen while the lanes glide to the tapped tile, and another one takes its place.
+        notes[0].timeAppear = notes[0].timeAppearScaleApplied = 1.85f;
         rig.Start(notes);
         rig.TapNoteAt(2, notes[0]);
         rig.PlayTo(2.1);
@@ -66,6 +68,27 @@ public sealed class PauseTests
     }
 
     [Fact]
+    public void AHungWindowPausesUntilTheNextTap()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(60);
+        rig.Start(notes);
+        rig.TapNoteAt(2, notes[0]);
+        rig.PlayTo(2.1);
+        rig.Stage.Step = 4;
+        rig.Stage.Frames();
+        rig.Stage.Step = 1 / 60d;
+        rig.PlayFor(1);
+        rig.Engine.isPlaying.ShouldBeFalse();
+
+        // The played tile still lies there.
+        rig.TapAt(rig.Clock + 0.1, rig.LaneX(rig.TileOf(notes[0])!.lane), rig.LineY);
+        rig.PlayFor(0.3);
+        rig.Engine.elapsedTime.ShouldBe(2.3f, 0.04f);
+        Agree(rig, notes);
+    }
+
+    [Fact]
     public void ARevivedRunGoesOnFromTheTileThatWasLost()
     {
         using var rig = new PlayRig();
@@ -86,8 +109,10 @@ public sealed class PauseTests
             rig.Engine.Continue();
             rig.PlayFor(1);
             rig.Engine.isPlaying.ShouldBeFalse("the player has to tap first");
+            rig.TapAt(rig.Clock + 0.05, rig.LaneX((rig.TileOf(notes[next])!.lane + 2) % 4), rig.LineY);
             rig.TapNoteAt(rig.Clock + 0.1, notes[next]);
             rig.PlayFor(0.2);
+            rig.Losses.Count.ShouldBe(loss + 1, "a tap beside the tile that waits is no fault");
             rig.Engine.elapsedTime.ShouldBe(notes[next++].timeAppear + 0.1f, 0.02f);
             Agree(rig, notes);
         }

@@ -79,6 +79,18 @@ public sealed class SetupTests
     }
 
     [Fact]
+    public void AllTilesOfASongAreMadeBeforeItStarts()
+    {
+        using var rig = new PlayRig();
+        var made = 0;
+        rig.Engine.OnGameStart += _ => made = ((TileProvider)rig.Engine.tileProvider!).Node.Children.Count;
+        rig.Engine.isAutoplay = true;
+        rig.Start(PlayRig.Notes(40, every: 0.2));
+        rig.PlayTo(4);
+        ((TileProvider)rig.Engine.tileProvider!).Node.Children.Count.ShouldBe(made);
+    }
+
+    [Fact]
     public void ASetServesEachKindWithTheFirstTemplateThatIsOne()
     {
         using var rig = new PlayRig();

@@ -26,6 +26,16 @@ public sealed partial class GamePlayCore
     private double cameraAtStart;
     private double glide, glideStart;
 
+    /// <summary>How far the lanes still have to glide.</summary>
+    private double GlideLeft
+    {
+        get
+        {
+            var left = Math.Clamp(1 - (playTime - glideStart) / GlideTime, 0, 1);
+            return glide * left * left;
+        }
+    }
+
     /// <summary>Seconds of play since the chart's start: chart time divided by <see cref="CurrentScale"/>.</summary>
     public float elapsedTime => (float)playTime;
 
@@ -80,9 +90,8 @@ public sealed partial class GamePlayCore
     private void PlaceCamera(double time)
     {
         if (cam == null) return;
-        var left = Math.Clamp(1 - (playTime - glideStart) / GlideTime, 0, 1);
         var place = cam.Node.Position;
-        cam.Node.Position = place with { Y = (float)(cameraAtStart + scroll.WayAt(time) - glide * left * left) };
+        cam.Node.Position = place with { Y = (float)(cameraAtStart + scroll.WayAt(time) - GlideLeft) };
     }
 
     /// <summary>Takes the camera's height as that of the clock's time.</summary>
@@ -102,7 +111,7 @@ public sealed partial class GamePlayCore
         glideStart = playTime;
     }
 
-    /// <summary>Before a press looks for its tile, the lanes go to where they were when the finger came down.</summary>
+    /// <summary>Before a press or a release looks for its tile, the lanes go to where they were at that moment.</summary>
     private void AimAt(long stamp)
     {
         if (!isPlaying || isEnded || !isHeard || !source!.Clock.TryAt(stamp, out var heard)) return;

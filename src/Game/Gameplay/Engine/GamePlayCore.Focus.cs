@@ -41,9 +41,14 @@ public sealed partial class GamePlayCore
         {
             session?.Pause("app_lost_focus");
             if (!isPlaying || isEnded) return;
-            isPausedByInterupt = true;
-            Pause();
+            Interrupt();
         }
+    }
+
+    private void Interrupt()
+    {
+        isPausedByInterupt = true;
+        Pause();
     }
 
     private bool IsResumeNoteNeeded()

@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Gameplay.Scene;
 using Game.Profile;
+using Stage.Frame;
 
 namespace Game.Gameplay.Engine;
 
@@ -17,6 +18,13 @@ public sealed partial class GamePlayCore
     protected override void Update()
     {
         if (!isPlaying || isEnded) return;
+        if (Time.RealDelta > LostSight && isHeard && !isAutoplay)
+        {
+            // The window hung, as some do while they are dragged. Nobody could play on.
+            Interrupt();
+            if (IsResumeNoteNeeded()) ShowResumeNote();
+            return;
+        }
         AdvanceClock();
         CountPlay();
         if (accumulatedDeltaTimeCurrentLoop >= Math.Max(currentAudioLength + endLoopTime, leastLength))

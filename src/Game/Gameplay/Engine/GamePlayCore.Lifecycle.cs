@@ -75,6 +75,8 @@ public sealed partial class GamePlayCore
         LogV2.Log("Resume");
         if (abtestShield && GlobalService.Instance.playmode != GAME_PLAY_MODE.ONLINE && !noteStartClicked) return;
         isPlaying = true;
+        isPausedByInterupt = false;
+        HideResumeNote();
         OnAudioResume();
         if (source?.Clip == null) return;
 
@@ -92,12 +94,7 @@ public sealed partial class GamePlayCore
     }
 
     /// <summary>Goes on after the player was away.</summary>
-    public void UnPauseInterup()
-    {
-        isPausedByInterupt = false;
-        if (isEndLastTile || !firstHit) isPlaying = true;
-        Resume(null);
-    }
+    public void UnPauseInterup() => Resume(null);
 
     /// <summary>Revives a lost run. It goes on with the next press on a tile.</summary>
     public void Continue()
@@ -178,7 +175,8 @@ public sealed partial class GamePlayCore
             AnalyticsHelper.Instance.LogEventSongReviveSafetyNet(Song, scene.numContinue, "normal");
             scene.isInSafetyNet = false;
         }
-        Resume(tile);
+        // A red tile may be broken out of turn: the song does not leap to it.
+        Resume(IsRed(tile) ? null : tile);
         if (justFinishContinue) StartOnetimeShield();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class GamePlayCore
         for (var i = 0; i < path.Count; i++)
         {
             var step = path[i] - note.laneIndex;
-            path[i] = lane + step is >= 0 and < MAX_LANE ? lane + step : lane - step;
+            path[i] = lane + step is >= 0 and < MAX_LANE ? lane + step : Math.Clamp(lane - step, 0, MAX_LANE - 1);
         }
         tile.lane = lane;
         tile.endSliderLane = path.Count > 0 ? path[^1] : lane;

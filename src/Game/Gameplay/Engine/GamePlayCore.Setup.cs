@@ -118,6 +118,7 @@ public sealed partial class GamePlayCore
         GMGameplay.Setup(this);
         meStartDidLogged = false;
         CalculateHitBox();
+        tileProvider?.Prepare(notes, MaxActiveTiles);
         CreateSession();
         AnalyticsHelper.Instance.LogSongStart(Song, "normal");
     }

@@ -24,7 +24,7 @@ public sealed partial class GamePlayCore
 
     /// <summary>Where a tile of normal height stands whose note is due at a moment of play.</summary>
     public float GetTileY(double time) =>
-        (syncLine?.Position.Y ?? 0) - 0.5f * tileSizeY + (float)scroll.Between(playTime, time);
+        (syncLine?.Position.Y ?? 0) - 0.5f * tileSizeY + (float)(scroll.Between(playTime, time) + GlideLeft);
 
     public int GetGlobalIndexTile() => ++indexTile;
 

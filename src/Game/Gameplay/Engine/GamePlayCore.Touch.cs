@@ -43,6 +43,8 @@ public sealed partial class GamePlayCore
             UnPauseInterup();
             return;
         }
+        // A revived run waits for its tile, and nothing can be missed until then.
+        if (!isPlaying) return;
 
         Counter.touches += PointerHub.Count;
         for (var i = 0; i < activeTiles.Count; i++)

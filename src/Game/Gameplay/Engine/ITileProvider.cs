@@ -21,4 +21,8 @@ public interface ITileProvider
 
     /// <inheritdoc cref="GetLongSpriteRand"/>
     Sprite? GetShortSpriteRand();
+
+    /// <summary>Makes as many tiles as a song needs at once, so that none is made while it plays.</summary>
+    /// <param name="most">How many notes are on the lanes together.</param>
+    void Prepare(IReadOnlyList<NoteData> notes, int most);
 }

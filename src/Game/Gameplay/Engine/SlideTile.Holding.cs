@@ -5,13 +5,9 @@ using Stage.World;
 namespace Game.Gameplay.Engine;
 
 // The finger on the path, and the light that runs ahead of it.
-public sealed partial class SlideTile : IPointerDrag
+public sealed partial class SlideTile
 {
-    private const int Nobody = -1;
     private const float Full = 0.99f, Played = 0.5f;
-
-    /// <summary>How far the light runs ahead of the finger.</summary>
-    public float distanFillNoteWithTouch = 1.25f;
 
     /// <summary>The part of the path that is filled, in steps of a thousandth. It only grows.</summary>
     public float progress = 1;
@@ -19,36 +15,20 @@ public sealed partial class SlideTile : IPointerDrag
     /// <summary>The finger has left the path, or has come to its end.</summary>
     public bool hasExited;
 
-    private bool shouldUpdateEffect;
-    private Vector2 lastUpdatePos;
-    private Vector2 posScreen;
-    private int finger = Nobody;
-
     private bool IsFull => progress >= Full;
 
     private float FillHeight => IsFull ? contentSize.Y : progress * contentSize.Y;
 
     public override void PointerDown(in Pointer pointer)
     {
-        if (isHit && GamePlayCore.GetInstance(false) is { } engine && engine.IsPausedByInterupt()) engine.UnPauseInterup();
-        if (!hasExited) base.PointerDown(pointer);
-    }
-
-    public override void PointerUp(in Pointer pointer)
-    {
-        base.PointerUp(pointer);
-        if (isHit && pointer.Finger == finger) EndHitEffect();
-    }
-
-    public void PointerDrag(in Pointer pointer)
-    {
-        if (shouldUpdateEffect && pointer.Finger == finger) posScreen = pointer.Screen;
+        if (hasExited) GoOnAfterInterrupt();
+        else base.PointerDown(pointer);
     }
 
     /// <summary>Another tile may come between the finger and the path; only the path itself counts.</summary>
     public override void PointerExit(in Pointer pointer)
     {
-        if (isHit && !hasExited && pointer.Finger == finger && !(PointerHub.IsDown(finger) && area.Contains(pointer.World))) EndHitEffect();
+        if (isHit && !hasExited && IsHeldBy(pointer) && !(PointerHub.IsDown(pointer.Finger) && area.Contains(pointer.World))) EndHitEffect();
     }
 
     public override void Hit(Vector2 position)
@@ -63,41 +43,28 @@ public sealed partial class SlideTile : IPointerDrag
 
     public override void DoHitEffect(Vector2 position)
     {
-        posScreen = CurrentCamera?.WorldToScreen(position) ?? position;
-        lastUpdatePos = position + new Vector2(0, distanFillNoteWithTouch);
+        StartFill(position);
         UpdateProgress(Percent);
-        shouldUpdateEffect = true;
         if (firstArrow != null) firstArrow.IsOn = false;
         holdEffect?.Play();
         if (holdLight != null) holdLight.IsOn = true;
-        StepBehind();
     }
 
     /// <summary>The light stops where it is, for good.</summary>
-    public void EndHitEffect()
+    public override void EndHitEffect()
     {
-        shouldUpdateEffect = false;
+        base.EndHitEffect();
         hasExited = true;
         HideHoldEffect();
     }
 
-    protected override void OnHit(in Pointer pointer)
-    {
-        if (isHit || GamePlayCore.GetInstance(false) is { isEnded: true }) return;
-        finger = pointer.Finger;
-        Hit(pointer.World);
-    }
-
-    protected override void LateUpdate()
-    {
-        if (shouldUpdateEffect) DoUpdateHitEffect();
-    }
+    protected override void Follow(Vector2 screen) => posScreen = screen;
 
     /// <summary>The lanes pass under the finger: one that rests climbs the path too.</summary>
-    private void DoUpdateHitEffect()
+    protected override void DoUpdateHitEffect()
     {
-        var point = CurrentCamera?.ScreenToWorld(posScreen) ?? posScreen;
-        if (finger != Nobody && area.IsOn && !area.Contains(point))
+        var point = FingerPoint;
+        if (IsHeldByFinger && area.IsOn && !area.Contains(point))
         {
             EndHitEffect();
             return;
@@ -149,11 +116,5 @@ public sealed partial class SlideTile : IPointerDrag
     {
         holdEffect?.Stop();
         if (holdLight != null) holdLight.IsOn = false;
-    }
-
-    private void ForgetFinger()
-    {
-        finger = Nobody;
-        shouldUpdateEffect = false;
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Gameplay.Engine;
 
 /// <summary>A tile whose path climbs through the lanes: its foot is pressed, and the finger stays on the path while the lanes pass.</summary>
 /// <remarks>Its node stands in the middle of the first lane, and its path is given from there.</remarks>
-public sealed partial class SlideTile : TileBase
+public sealed partial class SlideTile : HeldTile
 {
     /// <summary>The lane at the end of each part of the path. The engine lays it before it sets the tile up.</summary>
     public readonly List<int> intSegLane = [];
@@ -32,6 +32,8 @@ public sealed partial class SlideTile : TileBase
 
     private readonly List<Vector2> linePoints = [];
     private float roundLength;
+
+    public SlideTile() => distanFillNoteWithTouch = 1.25f;
 
     protected override void Created()
     {
@@ -126,7 +128,7 @@ public sealed partial class SlideTile : TileBase
 
     public override Vector2 GetSizeRender() => contentSize;
 
-    public override float GetCompletePercent() => isHit ? Math.Clamp(lastUpdatePos.Y / GetYTop(), 0, 1) : 0;
+    public override float GetCompletePercent() => FillPercent;
 
     public override int GetCorrectEndLane() => endSliderLane;
 

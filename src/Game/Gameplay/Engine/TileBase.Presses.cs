@@ -19,6 +19,7 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
 
     public virtual void PointerDown(in Pointer pointer)
     {
+        if (isHit) GoOnAfterInterrupt();
         if (!MayBePressed()) return;
         Counter.touches += PointerHub.Count;
         OnHit(pointer);
@@ -74,6 +75,12 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
 
     /// <summary>Wants no more presses: tiles that are still to be played get them.</summary>
     protected void StepBehind() => SetTouchOrder(Behind - globalIndex);
+
+    /// <summary>A tile that was played already may lie where the player taps to go on.</summary>
+    protected static void GoOnAfterInterrupt()
+    {
+        if (GamePlayCore.GetInstance(false) is { } engine && engine.IsPausedByInterupt()) engine.UnPauseInterup();
+    }
 
     /// <summary>Lessons hold presses back until they have explained them.</summary>
     protected bool MayBePressed()

@@ -10,7 +10,7 @@ namespace Game.Gameplay.Engine;
 
 /// <summary>A tile that is held: its head is pressed, and light rises to its top for as long as the finger stays.</summary>
 /// <remarks>The head is the main sprite. It is never seen, but its hit box is the one that counts. A plain long tile has no fill and is never complete.</remarks>
-public partial class TileLong : TileBase
+public class TileLong : HeldTile
 {
     public enum Type
     {
@@ -116,6 +116,28 @@ public partial class TileLong : TileBase
     public override float GetCompletePercent() => isHit ? 1 : 0;
 
     public override void LoseEffect() => spriteLong?.Blink();
+
+    public override void OnUnused() => ForgetFinger();
+
+    /// <summary>The light has come to the top.</summary>
+    public virtual void CompleteTile()
+    {
+        EndHitEffect();
+        bonus = scoreBonus?.AddAndShowScore(this) ?? 0;
+        OnHitCompleted();
+    }
+
+    /// <summary>Only the head starts a hold.</summary>
+    protected override void OnHit(in Pointer pointer)
+    {
+        if (spriteLong != null && pointer.Hit?.Node == spriteLong.Node)
+        {
+            LogV2.Log($"Hit spriteLong: {spriteLong.Node.Name}");
+            GoOnAfterInterrupt();
+            return;
+        }
+        base.OnHit(pointer);
+    }
 
     /// <summary>The template's colours, and for hold tiles those that the remote configuration gives.</summary>
     protected void UpdateColors()

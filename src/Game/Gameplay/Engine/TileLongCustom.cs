@@ -53,7 +53,7 @@ public class TileLongCustom : TileLong
         effectTouch.Play();
     }
 
-    public override float GetCompletePercent() => FillPercent();
+    public override float GetCompletePercent() => FillPercent;
 
     public virtual void ResetContent(bool isShow)
     {

@@ -43,6 +43,8 @@ public sealed partial class TileLongDefault : TileLong
 
     private float cacheScaleFactor;
     private float offsetY;
+    private Vector2 touchScreen;
+    private bool isPulsing;
     private Glide marker = new(0);
     private Glide tint = new(1);
     private Glide light = new(0);
@@ -98,14 +100,15 @@ public sealed partial class TileLongDefault : TileLong
     public override void Hit(Vector2 position)
     {
         base.Hit(position);
-        if (isPlayingHaptic || !ConfigManager.Instance.UseLongNoteHaptic) return;
-        isPlayingHaptic = true;
+        if (!isHit || isPlayingHaptic || !ConfigManager.Instance.UseLongNoteHaptic) return;
+        isPlayingHaptic = isPulsing = true;
         Run(Pulse());
     }
 
     public override void DoHitEffect(Vector2 position)
     {
         StartFill(position);
+        touchScreen = posScreen;
         blinkEffect.IsOn = effectTouch.IsOn = true;
         // The mark takes its place.
         spriteCircle.IsOn = false;
@@ -139,7 +142,7 @@ public sealed partial class TileLongDefault : TileLong
         if (IsFeverLookShown) SetMasks(1, 1);
     }
 
-    public override float GetCompletePercent() => FillPercent();
+    public override float GetCompletePercent() => FillPercent;
 
     public override void OnFeverModeActivate(Message message)
     {
@@ -154,6 +157,16 @@ public sealed partial class TileLongDefault : TileLong
         tintTo = status == HitPrecision.PERFECT ? perfectColor : nonPerfectColor;
         tint.Set(0);
         tint.To(1, TintTime);
+    }
+
+    /// <summary>The mark stays under the finger; the light keeps to the place of the press.</summary>
+    protected override void Follow(Vector2 screen) => touchScreen = screen;
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        // Its routine ends with it, and the next song's tiles would wait for that for ever.
+        if (isPulsing) isPlayingHaptic = false;
     }
 
     protected override void ShowFeverLook()
@@ -213,11 +226,11 @@ public sealed partial class TileLongDefault : TileLong
     {
         var size = marker.Now;
         effectTouch.IsOn = size > 0 || !marker.IsOver;
-        effectTouch.Position = new Vector3(Node.Position.X, TouchPoint.Y, 0);
+        effectTouch.Position = new Vector3(Node.Position.X, ToWorld(touchScreen).Y, 0);
         effectTouch.LocalScale = new Vector2(size * (1 + 0.05f * MathF.Sin((float)(Time.Now * 9 % Math.Tau))));
     }
 
-    private static IEnumerator Pulse()
+    private IEnumerator Pulse()
     {
         var (intensity, sharpness, interval) = ConfigManager.Instance.configsFrb?.GetLongNoteHapticSetting() ?? (0.4f, 0, 0.1f);
         do
@@ -225,5 +238,6 @@ public sealed partial class TileLongDefault : TileLong
             yield return Wait.Seconds(interval);
             Haptics.Play(intensity, sharpness);
         } while (isPlayingHaptic);
+        isPulsing = false;
     }
 }

@@ -16,6 +16,9 @@ public sealed class TileProvider : Component, ITileProvider
     public Sprite[] spriteRandomLongTile = [];
 
     private readonly Dictionary<Type, List<TileBase>> dicTiles = [];
+    private IReadOnlyList<NoteData> song = [];
+    private int mostNotes;
+    private readonly HashSet<Type> missing = [];
 
     public void SetTilePrefabs(List<TileBase>? templates)
     {
@@ -30,6 +33,7 @@ public sealed class TileProvider : Component, ITileProvider
                 if (!tile.IsDestroyed) tile.Node.Destroy();
         }
         dicTiles.Clear();
+        missing.Clear();
         prefabs = [.. templates];
         PoolPrefabs();
     }
@@ -39,17 +43,25 @@ public sealed class TileProvider : Component, ITileProvider
     public IReadOnlyList<TileBase> GetTileByType(NoteDataType type, out int count)
     {
         count = 1;
-        return type switch
+        if (TemplateFor(type) is not { } prefab) return [];
+        var pool = PoolOf(prefab);
+        if (pool.Count == 0) return Make(prefab).Alone;
+        var tile = pool[0];
+        pool.RemoveAt(0);
+        return tile.Alone;
+    }
+
+    public void Prepare(IReadOnlyList<NoteData> notes, int most)
+    {
+        (song, mostNotes) = (notes, most);
+        var together = new Dictionary<TileBase, int>();
+        for (var i = 0; i < notes.Count; i++)
         {
-            NoteDataType.Single or NoteDataType.Dual_Single => Take<TileShort>(),
-            NoteDataType.Multi or NoteDataType.Dual_Multi or NoteDataType.Hold or NoteDataType.Multi_Sfx
-                or NoteDataType.Dual_Multi_Sfx or NoteDataType.Companion_Tile => Take<TileLong>(),
-            NoteDataType.Slide or NoteDataType.Dual_Slide => Take<SlideTile>(),
-            NoteDataType.Big_Tile => Take<BigTile>(),
-            NoteDataType.Red_Tile_Single or NoteDataType.Red_Tile_Dual_Single => Take<TileShortRed>(),
-            NoteDataType.Red_Tile_Multi or NoteDataType.Red_Tile_Dual_Multi => Take<TileLongRed>(),
-            _ => [],
-        };
+            if (i >= most && TemplateFor(notes[i - most].type) is { } gone) together[gone]--;
+            if (TemplateFor(notes[i].type) is not { } prefab) continue;
+            together[prefab] = together.GetValueOrDefault(prefab) + 1;
+            while (PoolOf(prefab).Count < together[prefab]) ReuseTile(Make(prefab));
+        }
     }
 
     /// <summary>Parks the tile out of sight. It stays awake: waking one costs more than passing it over.</summary>
@@ -79,24 +91,29 @@ public sealed class TileProvider : Component, ITileProvider
     {
         foreach (var prefab in prefabs)
             for (var i = 0; i < countInstancePerPrefab; i++) ReuseTile(Make(prefab));
+        Prepare(song, mostNotes);
     }
 
     private TileBase Make(TileBase prefab) => ExtendedGameObject.Instantiate(prefab, Node);
 
-    private IReadOnlyList<TileBase> Take<T>() where T : TileBase
+    private TileBase? TemplateFor(NoteDataType type) => type switch
     {
-        TileBase? prefab = null;
-        for (var i = 0; i < prefabs.Count && prefab == null; i++) prefab = prefabs[i] as T;
-        if (prefab == null)
-        {
-            LogV2.LogError($"The tile set has no {typeof(T).Name}, so its notes are left out.");
-            return [];
-        }
-        var pool = PoolOf(prefab);
-        if (pool.Count == 0) return Make(prefab).Alone;
-        var tile = pool[0];
-        pool.RemoveAt(0);
-        return tile.Alone;
+        NoteDataType.Single or NoteDataType.Dual_Single => First<TileShort>(),
+        NoteDataType.Multi or NoteDataType.Dual_Multi or NoteDataType.Hold or NoteDataType.Multi_Sfx
+            or NoteDataType.Dual_Multi_Sfx or NoteDataType.Companion_Tile => First<TileLong>(),
+        NoteDataType.Slide or NoteDataType.Dual_Slide => First<SlideTile>(),
+        NoteDataType.Big_Tile => First<BigTile>(),
+        NoteDataType.Red_Tile_Single or NoteDataType.Red_Tile_Dual_Single => First<TileShortRed>(),
+        NoteDataType.Red_Tile_Multi or NoteDataType.Red_Tile_Dual_Multi => First<TileLongRed>(),
+        _ => null,
+    };
+
+    private TileBase? First<T>() where T : TileBase
+    {
+        foreach (var prefab in prefabs)
+            if (prefab is T) return prefab;
+        if (missing.Add(typeof(T))) LogV2.LogError($"The tile set has no {typeof(T).Name}, so its notes are left out.");
+        return null;
     }
 
     private List<TileBase> PoolOf(TileBase tile)
