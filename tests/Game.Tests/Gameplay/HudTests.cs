@@ -4,6 +4,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Social;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;
 
@@ -34,6 +35,7 @@ public sealed class HudTests
     [InlineData(123_456, "99999")]
     public void BattleRowShowsWhatItsCellsHold(int score, string digits)
     {
+        using var stage = new TestStage();
         var row = new Node("Row").Add<RenderSpriteNumber>();
         row.phase_1 = DigitRow.Sprites();
         for (var i = 0; i < 5; i++) row.mainRendr.Add(new Node("Cell", row.Node).Add<SpriteRenderer>());
