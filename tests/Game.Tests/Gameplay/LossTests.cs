@@ -1,0 +1,49 @@
+using Game.Charts;
+using Game.Gameplay.Engine;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class LossTests
+{
+    [Fact]
+    public void AMissedTileComesBackToTheLine()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(20);
+        rig.Start(notes);
+        rig.PlayTo(4);
+        rig.Losses.ShouldHaveSingleItem().ShouldBe(2.72 + 0.5, 0.04);
+        rig.AboveLine(notes[0]).ShouldBe(0, 0.02f);
+        GamePlayLoseLogic.Instance.GetLowestTile()!.noteData.ShouldBe(notes[0]);
+    }
+
+    [Fact]
+    public void AWrongTapMarksItsLane()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(20);
+        var logic = GamePlayLoseLogic.Instance;
+        logic.SetSpriteLose(DefaultTileSet.Create().tileLose);
+        rig.Start(notes);
+        rig.PlayTo(1.9);
+        var lane = (rig.TileOf(notes[0])!.lane + 1) % 4;
+        rig.TapAt(2, rig.LaneX(lane) + 0.9f, rig.LineY);
+        rig.PlayTo(2.3);
+        logic.spriteLose!.Node.Position.X.ShouldBe(rig.Engine.GetLaneX(lane), 0.01f);
+        rig.PlayTo(3.2);
+        rig.Losses.ShouldHaveSingleItem().ShouldBe(3, 0.04);
+        rig.PlayTo(5.2);
+        logic.spriteLose.Node.Position.X.ShouldBeLessThan(-50);
+    }
+
+    [Fact]
+    public void RedTilesAreNotTheLowestAndPartnersComeTogether()
+    {
+        using var rig = new PlayRig();
+        List<NoteData> notes =
+            [PlayRig.Note(1.9, NoteDataType.Red_Tile_Single, 0), PlayRig.Note(2.5, NoteDataType.Dual_Single), PlayRig.Note(2.5, NoteDataType.Dual_Single), PlayRig.Note(4)];
+        rig.Start(notes);
+        rig.PlayTo(1);
+        GamePlayLoseLogic.Instance.GetDualLowestTile().Select(tile => tile.noteData).ShouldBe([notes[1], notes[2]]);
+    }
+}

@@ -21,8 +21,10 @@ public sealed partial class ShieldActivation
         shield.exitBtn = ShieldExitButton.Build(new Node("Exit", node) { LocalPosition = new Vector3(-4.55f, 8.6f, 0) });
         shield.exitBtn.OnClick = shield.QuitGameplay;
         shield.uiShield = new Node("Counter", node) { LocalPosition = new Vector3(-4.55f, 7.5f, 0) };
-        shield.shieldIcon = Picture(shield.uiShield, "items/shield", LaneOrder.Veil + 20, 0.42f).Node;
-        shield.textRemain = new Node("Left", shield.uiShield) { LocalPosition = new Vector3(0.72f, -0.02f, 0) }.Add<WorldText>(static it =>
+        shield.shieldIcon = new Node("Icon", shield.uiShield);
+        Picture(shield.shieldIcon, "items/shield", LaneOrder.Veil + 20, 0.42f);
+        // A count of none says nothing without its icon, so both go together.
+        shield.textRemain = new Node("Left", shield.shieldIcon) { LocalPosition = new Vector3(0.72f, -0.02f, 0) }.Add<WorldText>(static it =>
         {
             it.Style = it.Style with { Size = 40, Weight = FontWeight.Bold, EvenDigits = true };
             it.Order = LaneOrder.Veil + 20;
