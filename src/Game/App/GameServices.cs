@@ -18,6 +18,9 @@ public static class GameServices
         MessageBus.Instance.Initialize();
         ShippedConfiguration.Install();
         PlayerDataService.Instance.Init();
+        PlayerDataService.Instance.BuildCacheCategoryPosition();
+        LogActionService.Instance.Init();
+        GlobalService.Instance.Initial();
         if (LocalSong.IsActiveLocalSong)
             LocalSong.Init();
         AudioDeviceDetector.Instance.RegisterAudioDeviceEvents();
