@@ -1,6 +1,7 @@
 using System.Collections;
 using Game.Config;
 using Game.Content;
+using Game.Gameplay.Engine.TapDriven;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
@@ -62,6 +63,7 @@ public sealed partial class LevelLoader2 : Component
         GlobalService.Instance.bCanShowPopupAfterPlaySong = true;
         LogV2.Log(Tag, $"DownLoadAndCacheSongData: {song.IdToString} {song.songName}, retry {cacheManualRetryCount}");
         CurrentSongPlay = song;
+        ChordaraGameplayData.Instance.difficult = song.difficult;
         song.RestoreDistance();
         song.speedByTempo = null;
         song.speedByHarvex = 0;

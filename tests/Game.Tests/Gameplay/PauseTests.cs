@@ -68,20 +68,16 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void AHungWindowPausesUntilTheNextTap()
+    public void ATapOnAPlayedTileGoesOnToo()
     {
         using var rig = new PlayRig();
         var notes = PlayRig.Notes(60);
         rig.Start(notes);
         rig.TapNoteAt(2, notes[0]);
         rig.PlayTo(2.1);
-        rig.Stage.Step = 4;
-        rig.Stage.Frames();
-        rig.Stage.Step = 1 / 60d;
+        SceneTree.Notify(AppNotice.HeldUp);
         rig.PlayFor(1);
         rig.Engine.isPlaying.ShouldBeFalse();
-
-        // The played tile still lies there.
         rig.TapAt(rig.Clock + 0.1, rig.LaneX(rig.TileOf(notes[0])!.lane), rig.LineY);
         rig.PlayFor(0.3);
         rig.Engine.elapsedTime.ShouldBe(2.3f, 0.04f);

@@ -70,6 +70,18 @@ public sealed partial class ChangeSyncLineBaseOnTouch : Component
         MessageBus.Annouce(MessageBusType.SyncLineChanged);
     }
 
+    /// <summary>Back to where the line stood when the song began.</summary>
+    public void ResetPerfectLine()
+    {
+        ResetSynPos();
+        UpdatePerfectLine(posOriginal.Y);
+    }
+
+    public void ResetSynPos()
+    {
+        if (endPos != null) endPos.LocalPosition = posOriginal;
+    }
+
     protected override void Created()
     {
         showDebugLine = zonePerfect != null && GMTool.isShowDebugLine;

@@ -61,14 +61,18 @@ public sealed partial class GamePlayCore
         LogV2.Log($"GamePlayCore => source.time: {source.Time}");
         if (source.Time > 0 && !needSyncAudio) return;
 
-        if (tile?.noteData != null)
-        {
-            SetClock(tile.noteData.timeAppearScaleApplied / CurrentScale);
-            BringToLine(tile);
-        }
+        if (tile != null) ReCaculateSync(tile);
         accumulatedDeltaTimeCurrentLoop = elapsedTime;
         SetAudioTime((float)AudioAt(playTime));
         needSyncAudio = false;
+    }
+
+    /// <summary>The clock leaps to a tile's time, and the lanes glide there.</summary>
+    public void ReCaculateSync(TileBase tile)
+    {
+        if (tile.noteData == null) return;
+        SetClock(tile.noteData.timeAppearScaleApplied / CurrentScale);
+        BringToLine(tile);
     }
 
     /// <summary>The music fades away by itself; the lanes stop now.</summary>

@@ -1,7 +1,7 @@
 using Game.Analytics;
+using Game.Charts;
 using Game.Gameplay.Scene;
 using Game.Profile;
-using Stage.Frame;
 
 namespace Game.Gameplay.Engine;
 
@@ -18,13 +18,6 @@ public sealed partial class GamePlayCore
     protected override void Update()
     {
         if (!isPlaying || isEnded) return;
-        if (Time.RealDelta > LostSight && isHeard && !isAutoplay)
-        {
-            // The window hung, as some do while they are dragged. Nobody could play on.
-            Interrupt();
-            if (IsResumeNoteNeeded()) ShowResumeNote();
-            return;
-        }
         AdvanceClock();
         CountPlay();
         if (accumulatedDeltaTimeCurrentLoop >= Math.Max(currentAudioLength + endLoopTime, leastLength))
@@ -74,6 +67,15 @@ public sealed partial class GamePlayCore
     private bool IsTutorial2_Step1() =>
         noteDatasTutorial is { Count: > 0 } && IsInPhasedTutorial && PlayerDataService.Instance.Tutorial2Step == 0
         && noteDatasTutorial[0].timeAppearScaleApplied <= playTime * CurrentScale;
+
+    /// <summary>The next note of the lesson, while it shows how to tap in time.</summary>
+    public bool IsTutorial2_Step2(out NoteData? note)
+    {
+        note = null;
+        if (!IsInPhasedTutorial || PlayerDataService.Instance.Tutorial2Step != 1) return false;
+        note = noteDatasTutorial?.Find(next => next.timeAppearScaleApplied > playTime * CurrentScale);
+        return note != null;
+    }
 
     /// <returns>Whether the run goes on.</returns>
     private bool UpdateTiles()

@@ -96,6 +96,7 @@ public sealed partial class GamePlayCore
         if (backCollider != null) backCollider.IsOn = !GMTool.useTouchAssistant;
         Counter.totalTiles = notes.Count;
         gamePlaySceneController = SceneTree.Find<GamePlaySceneController>();
+        ShowSlider();
         useMusicalization = Song is { noteTimeUnit: > 0.1f };
         removeTileSameLane = ABTestManager.Instance.ABTestVDK.removeTile;
         moodMap = GlobalService.Instance.moodMapListNew;
@@ -122,10 +123,6 @@ public sealed partial class GamePlayCore
         CreateSession();
         AnalyticsHelper.Instance.LogSongStart(Song, "normal");
     }
-
-    /// <summary>A developer moves all tiles that are still to come, by up to their height either way.</summary>
-    /// <param name="value">From 0 to 1.</param>
-    public void OnSliderChange(float value) => modSizeY = tileSizeY * (2 * value - 1);
 
     private void PutIn(Clip? clip, float speed, float scale, bool changesPitch)
     {

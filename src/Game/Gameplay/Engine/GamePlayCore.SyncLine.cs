@@ -55,6 +55,11 @@ public sealed partial class GamePlayCore
         OnChangePosTileForSync(tile);
     }
 
+    public static int GetDualLane(int lane) => Opposite(lane);
+
+    /// <summary>A lane from one up to another, beside a tile that is held.</summary>
+    public int GetLaneInHoldTile(int min, int max) => previousLanes < 0 ? Dice.Next(min, max) : Partner(previousLanes);
+
     /// <summary>Takes "Dual" from a note whose partner is gone.</summary>
     internal static void ForceToSingleNote(NoteData note) => note.type = note.type switch
     {

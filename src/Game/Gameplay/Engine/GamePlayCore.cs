@@ -95,7 +95,6 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     private bool realSongChangePitch;
     private bool firstHit;
     private bool didFirstStartProcessed;
-    private float modSizeY;
 
     /// <summary>The engine of the field that a node belongs to; another song's may still be closing.</summary>
     public static GamePlayCore Of(Node node) => node.GetAbove<GamePlayCore>() ?? Instance;

@@ -100,6 +100,14 @@ public partial class SimpleMeshBuilder
         public Tint GetColorByIndex(int index) =>
             pointColors[repeat ? index % pointColors.Count : Math.Min(index, pointColors.Count - 1)].WithAlpha(alpha);
 
+        /// <summary>The corners of a strip from one point to another.</summary>
+        public static Vector2[] GetRectVertices(Vector2 p1, Vector2 p2, float w)
+        {
+            var way = p2 - p1;
+            var aside = way.Length() < 0.00001f ? default : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (w / 2);
+            return [p1 + aside, p1 - aside, p2 - aside, p2 + aside];
+        }
+
         public override object Clone()
         {
             var copy = (LineMesh)base.Clone();

@@ -27,6 +27,7 @@ public sealed partial class SlideTileRenderer : MeshRenderer
     public void InitWithPoints(List<Vector2> pointsDraw, Vector2 size)
     {
         this.size = size;
+        usePoints = true;
         allPoints.Clear();
         allPoints.AddRange(CollectionsMarshal.AsSpan(pointsDraw));
     }
@@ -35,13 +36,10 @@ public sealed partial class SlideTileRenderer : MeshRenderer
     /// <param name="filled">In the look of a path that is full.</param>
     public void Build(bool filled)
     {
-        if (allPoints.Count == 0) return;
+        if (usePoints ? allPoints.Count == 0 : segmentLength <= 0) return;
         lineMesh.points.Clear();
-        foreach (var point in CollectionsMarshal.AsSpan(allPoints))
-        {
-            lineMesh.points.Add(point);
-            if (point.Y >= size.Y) break;
-        }
+        if (usePoints) AddPoints();
+        else AddSegments();
         if (lineMesh.points.Count < 2)
         {
             IsOn = false;
@@ -73,4 +71,13 @@ public sealed partial class SlideTileRenderer : MeshRenderer
     }
 
     protected override void LateUpdate() => DoBuild();
+
+    private void AddPoints()
+    {
+        foreach (var point in CollectionsMarshal.AsSpan(allPoints))
+        {
+            lineMesh.points.Add(point);
+            if (point.Y >= size.Y) break;
+        }
+    }
 }
