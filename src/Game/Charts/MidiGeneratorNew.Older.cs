@@ -87,7 +87,7 @@ public sealed partial class MidiGeneratorNew
 
             var previous = chart.Count > 0 ? chart[^1] : null;
             note.type = note.duration <= 0 ? NoteDataType.Single : note.nodeID == noteSfxId ? NoteDataType.Multi_Sfx : NoteDataType.Multi;
-            note.laneIndex = note.nodeID >= NOTE_MAIN ? LANES - 1 - (note.nodeID - NOTE_MAIN) : DrawLane(previous);
+            note.laneIndex = note.nodeID >= NOTE_MAIN ? LANES - 1 - (note.nodeID - NOTE_MAIN) : DrawLane(random, previous);
             note.forceLanePos = true;
             note.noteOrder = chart.Count;
             note.tutorial2_firstNote = previous == null;
@@ -99,7 +99,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>Any lane but the one before and its opposite, so that the hands change.</summary>
-    private int DrawLane(NoteData? previous) =>
+    internal static int DrawLane(Random random, NoteData? previous) =>
         previous == null ? random.Next(LANES) : Wrap(previous.laneIndex + 1 + 2 * random.Next(2));
 
     private static bool About(float a, float b) =>

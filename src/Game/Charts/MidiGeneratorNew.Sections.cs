@@ -18,7 +18,7 @@ public sealed partial class MidiGeneratorNew
     }
 
     /// <summary>The section in which a note starts, counted from 0.</summary>
-    private static int SectionAt(float time, ConfigSongDataItem song)
+    internal static int SectionAt(float time, ConfigSongDataItem song)
     {
         var starts = song.SongTrackClip;
         var section = starts.Count - 1;

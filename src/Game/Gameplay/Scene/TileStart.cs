@@ -105,5 +105,6 @@ public partial class TileStart : Component, IPointerClick
         tile.sprite.Order = LaneOrder.Tiles;
         var area = tile.sprite.Add<BoxCollider>();
         (area.Size, area.Offset) = (tile.sprite.Size, tile.sprite.LocalBounds.Center);
+        node.Add<EffectButtonCtrl>();
     }
 }
