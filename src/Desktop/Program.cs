@@ -23,7 +23,6 @@ if (host == null)
 if (float.TryParse(Settings.Get("FrameRate"), out var rate) && rate > 0) host.FrameRate = rate;
 
 GameServices.Start();
-using var keys = LaneKeys.Listen(Settings.Get("LaneKeys", "D F J K"));
 if (SongRuns.FindSong(options.Song) is not { } song)
 {
     Console.Error.WriteLine($"There is no song \"{options.Song}\".");

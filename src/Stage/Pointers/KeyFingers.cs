@@ -19,6 +19,13 @@ public sealed class KeyFingers : IDisposable
         Keyboard.Add(Take);
     }
 
+    /// <summary>Moves the finger of each key that is held to where its place is by now. Call it once a frame where places move.</summary>
+    public void Follow()
+    {
+        for (var i = 0; i < keys.Length; i++)
+            if (PointerHub.IsDown(FirstFinger + i)) PointerHub.Move(FirstFinger + i, place(i), PlatformClock.Now);
+    }
+
     public void Dispose() => Keyboard.Remove(Take);
 
     private bool Take(KeyEvent happened)

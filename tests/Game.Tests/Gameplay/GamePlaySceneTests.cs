@@ -6,6 +6,7 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Results;
 using Stage.Nodes;
+using Stage.Platform;
 
 namespace Game.Tests.Gameplay;
 
@@ -122,6 +123,43 @@ public sealed class GamePlaySceneTests
         rig.Seconds(5);
         rig.Engine.elapsedTime.ShouldBe((float)rig.Engine.source!.Time, 0.05f);
         (Counter.miss, rig.Engine.isEnded).ShouldBe((0, false));
+    }
+
+    /// <summary>Each key goes down as its tile crosses the line and up as the tile ends; big tiles are tapped.</summary>
+    [Fact]
+    public void Four_keys_play_a_song_to_its_end()
+    {
+        using var rig = new SceneRig();
+        rig.Open(SceneRig.Song(14));
+        Key[] keys = [Key.D, Key.F, Key.J, Key.K];
+        rig.Key(keys[rig.Scene.startTile!.lane], true);
+        rig.Key(keys[rig.Scene.startTile!.lane], false);
+        rig.Engine.isPlaying.ShouldBeTrue();
+
+        var done = 0;
+        rig.Engine.OnTileHit_Completed += _ => done++;
+        var down = new TileBase?[4];
+        while (rig.Reasons.Count == 0 && !rig.Engine.isEnded)
+        {
+            var line = rig.Engine.perfectLine!.Position.Y;
+            for (var lane = 0; lane < 4; lane++)
+            {
+                if (down[lane] is { } held && (held is BigTile or TileShort || held.GetYTop() < line))
+                {
+                    rig.Key(keys[lane], false);
+                    down[lane] = null;
+                }
+                if (down[lane] != null || rig.Engine.activeTiles.Find(tile => tile.lane == lane && !tile.isHit) is not { } due) continue;
+                if (due.Node.Position.Y + rig.Engine.tileSizeY / 2 > line) continue;
+                rig.Key(keys[lane], true);
+                down[lane] = due;
+            }
+            rig.Seconds(1 / 60d);
+        }
+
+        rig.Reasons.ShouldBe(["user_quit"], GamePlaySceneController.reasonGameLose);
+        (Counter.star, Counter.miss, Counter.continue_count).ShouldBe((3, 0, 0));
+        done.ShouldBe(Counter.totalTiles - Counter.tilesOverlap);
     }
 
     [Theory]

@@ -7,6 +7,7 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Platform;
 using Stage.Pointers;
 using Stage.Storage;
 using Stage.Ui;
@@ -80,6 +81,9 @@ internal sealed class SceneRig : IDisposable
         PointerHub.Release(0, place, (long)(Time.RealNow * 1e9));
         stage.Frames();
     }
+
+    public void Key(Key key, bool isDown) => Keyboard.Take(
+        new KeyEvent(isDown ? KeyPhase.Down : KeyPhase.Up, key, '\0', KeyModifiers.None, "", (long)(Time.RealNow * 1e9)));
 
     public void Seconds(double seconds) => stage.Seconds(seconds);
 

@@ -15,7 +15,7 @@ namespace Game.Gameplay.Scene;
 // From the chosen song to its notes and its sound.
 public partial class GamePlaySceneController
 {
-    private const float WAIT_DOWNLOAD_TIMER = 15, _loadSongWeight = 0.4f;
+    private const float WAIT_DOWNLOAD_TIMER = 15, _loadSongWeight = 0.4f, AllButUnpacked = 0.9f;
 
     private double startLoadingTime;
     private float _songProgress, waitTimer;
@@ -156,9 +156,10 @@ public partial class GamePlaySceneController
         if (isProcessing) textLoading.Text = text;
     }
 
+    /// <summary>Notes and sound come one after the other, each from 0 to 1; the bar goes through once, and ends with the unpacked sound.</summary>
     private void LoadSong_OnProgress(float progress)
     {
-        _songProgress = progress;
+        _songProgress = Math.Min((Math.Max(levelLoader.currentStep - 1, 0) + progress) / 2, AllButUnpacked);
         UpdateProgress();
     }
 

@@ -10,6 +10,7 @@ public static partial class GamePlayScene
     private static void BuildField(Node root, GamePlaySceneController scene)
     {
         var field = Templates.Create(PlayField.Name, root);
+        field.Add<LaneKeys>();
         scene.coreGamePlay = field.Get<GamePlayCore>()!;
         scene.cam = scene.coreGamePlay.cam;
         scene.starManager = field.Get<StarCrownManager>();

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
+using Stage.Storage;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>Four keys that press the lanes, each where a thumb would: on the tile that is due there. A held key follows a slide along its path.</summary>
+public sealed class LaneKeys : Component
+{
+    private const string Setting = "LaneKeys", Usual = "D F J K";
+
+    /// <summary>A press this far inside a tile is surely on it.</summary>
+    private const float Inside = 0.3f;
+
+    private readonly SlideTile?[] slides = new SlideTile?[GamePlayCore.MAX_LANE];
+    private KeyFingers? fingers;
+
+    /// <summary>Where on the screen a finger would press this lane now.</summary>
+    public static Vector2 PlaceOf(int lane) => Find(lane, out _);
+
+    protected override void Enabled() => fingers = new KeyFingers(Read(Settings.Get(Setting, Usual)), Place);
+
+    protected override void Disabled() => fingers?.Dispose();
+
+    protected override void Update() => fingers?.Follow();
+
+    internal static Key[] Read(string names)
+    {
+        Key[] keys = [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static name => Enum.TryParse<Key>(name, true, out var key) ? key : Key.None)];
+        if (keys.Length == GamePlayCore.MAX_LANE && !keys.Contains(Key.None) && keys.Distinct().Count() == keys.Length) return keys;
+        LogV2.LogWarning($"\"{names}\" does not name four keys; the lanes are played with {Usual}.");
+        return Read(Usual);
+    }
+
+    private Vector2 Place(int lane)
+    {
+        if (slides[lane] is { isHit: true, hasExited: false } held && GamePlayCore.GetInstance(false) is { cam: { } cam, perfectLine: { } line })
+            return cam.WorldToScreen(new Vector2(held.GetPosXByY(line.Position.Y), line.Position.Y));
+        var place = Find(lane, out var tile);
+        slides[lane] = tile as SlideTile;
+        return place;
+    }
+
+    private static Vector2 Find(int lane, out TileBase? due)
+    {
+        due = null;
+        if (GamePlayCore.GetInstance(false) is not { cam: { } cam, perfectLine: { } line } engine)
+            return new Vector2(Screen.Width * (lane + 0.5f) / GamePlayCore.MAX_LANE, Screen.Height / 4f);
+
+        // Just below the line: there the tile waits that starts the song, and there it goes on after a pause.
+        var y = line.Position.Y - Inside;
+        foreach (var tile in engine.activeTiles)
+        {
+            if (tile.lane != lane || tile.isHit) continue;
+            var bottom = tile.Node.Position.Y;
+            if (bottom > line.Position.Y + engine.tileSizeY) break;
+            due = tile;
+            y = Math.Clamp(y, bottom + Inside, bottom + engine.tileSizeY - Inside);
+            break;
+        }
+        return cam.WorldToScreen(new Vector2(engine.GetLaneX(lane), y));
+    }
+}
