@@ -4,6 +4,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Social;
+using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;
@@ -150,19 +151,26 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void SteadyPlayAllocatesNothing()
+    public void SteadyPlayAllocatesNothingDrawingIncluded()
     {
-        using var rig = new PlayRig();
+        using var display = Display.InMemory(270, 480);
+        using var rig = new PlayRig(1 / 20d);
+        Screen.Open(display);
         PlayTest("AB_IMPROVE_PROGESSIVE", 1);
         PlayTest("AB_PERFECT_PER_MILESTONE", 0);
         rig.Engine.isAutoplay = true;
         Templates.Create("Themes/DEFAULT", rig.Engine.cam!.Node);
         GamePlayScene.BuildHud(rig.Engine);
         rig.Start(PlayRig.Notes(300, every: 0.15), 60);
-        rig.PlayTo(17);
+        // By then the word for the longest run that is reached has been seen.
+        rig.PlayTo(33);
+        rig.Stage.Step = 1 / 60d;
+        rig.PlayTo(34);
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Screen.Close();
+        allocated.ShouldBe(0);
     }
 
     private static void PlayTest(string name, int option) =>

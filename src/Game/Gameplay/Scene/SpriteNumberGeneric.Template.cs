@@ -44,7 +44,7 @@ public sealed partial class SpriteNumberGeneric
         display.textMultiplier = new Node("Text", display.multiplier.Node) { LocalScale = new Vector2(47 / CellWidth) }.Add<WorldText>(static it =>
         {
             it.Style = it.Style with { Size = 38, Weight = FontWeight.Bold, EvenDigits = true };
-            it.Colour = Tint.FromRgb(0xFFC84A);
+            it.Colour = Tint.FromRgb(0xB8C4EE, 0.7f);
             it.Order = LaneOrder.Veil + 31;
         });
     }

@@ -57,7 +57,9 @@ public sealed partial class SpriteNumberGeneric : Component
         RenderNumber(score);
         if (multiplier is not { Node.IsOn: false } || !MultiplierSystem.IsUsingMultiplier) return;
         multiplier.Node.IsOn = true;
-        if (textMultiplier != null) textMultiplier.Text = $"x{MultiplierSystem.TotalMultiplier}";
+        if (textMultiplier == null) return;
+        textMultiplier.Text = $"x{MultiplierSystem.TotalMultiplier}";
+        if (MultiplierSystem.TotalMultiplier > 1) textMultiplier.Colour = Tint.FromRgb(0xFFC84A);
     }
 
     public void OnFeverModeActivate(Message message)
