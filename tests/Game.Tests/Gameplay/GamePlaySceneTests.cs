@@ -93,10 +93,13 @@ public sealed class GamePlaySceneTests
         var saved = PlayerDataService.Instance.GetPlayerData().GetSongCheckpoint(song.GetCorrectSongId()).ShouldNotBeNull();
         (saved.star, saved.score > 0).ShouldBe((5, true));
 
-        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        var first = rig.Scene;
+        rig.Scene.EndGame("user_quit");
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
         rig.Seconds(1);
-        rig.Open(song);
+        rig.Press(SceneTree.Find<ResultSceneController>()!.Node, "Again");
+        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } && rig.Scene != first, "the next run");
+        rig.Seconds(1.2);
         (rig.Scene.startTile!.lane, rig.Scene.startTileCheckPoint!.lane).ShouldBe((1, 3));
     }
 

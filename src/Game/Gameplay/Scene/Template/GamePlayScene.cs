@@ -16,7 +16,7 @@ public static partial class GamePlayScene
     [SceneTemplate("GamePlay")]
     private static void Build(Node scene)
     {
-        var root = SSRoot.Build<GamePlaySceneController>(scene);
+        var root = SSRoot.Build<GamePlaySceneController>(scene, static it => it.IsCache = false);
         var controller = root.Get<GamePlaySceneController>()!;
         BuildField(root, controller);
         BuildStage(root, controller);
