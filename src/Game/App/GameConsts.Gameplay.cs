@@ -8,6 +8,10 @@ public static partial class GameConsts
     public const float NORMAL_SYNC_VAL = 0.03f;
     public static float HEADSET_SYNC_VAL = 0.5f;
 
+    /// <summary>How often the player was told that headphones need a delay of their own, and how often is enough.</summary>
+    public const string HEADSET_LIMIT = "HEADSET_LIMIT";
+    public const int MAX_SHOWN_HEADSET = 3;
+
     /// <summary>Songs begin with tiles that hit themselves.</summary>
     public static bool isPlayAuto;
 }

@@ -99,7 +99,8 @@ public partial class SSSceneManager
 
         if (!isSorted)
             return;
-        foreach (var canvas in root.GetAllBelow<Canvas>().OrderBy(canvas => canvas.Order))
+        // Those that stand in the world have their place among its things.
+        foreach (var canvas in root.GetAllBelow<Canvas>().Where(canvas => canvas.Place != CanvasPlace.World).OrderBy(canvas => canvas.Order))
             canvas.Order = ++order;
     }
 }

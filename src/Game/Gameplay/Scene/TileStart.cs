@@ -10,6 +10,7 @@ using Stage.World;
 namespace Game.Gameplay.Scene;
 
 /// <summary>The tile that waits below the line until it is tapped and the song starts.</summary>
+/// <remarks>TileStart.Tapping.cs is what a tap does, TileStart.Themes.cs its looks for tile sets that have to be unlocked.</remarks>
 public partial class TileStart : Component, IPointerClick
 {
     /// <summary>The tile's captions and badges.</summary>
@@ -17,7 +18,6 @@ public partial class TileStart : Component, IPointerClick
     public SpriteRenderer? sprite;
     public Label? textStart;
     public int lane;
-    public SelectionThemeV2Data? selectionThemeV2Data;
     /// <summary>Taps a finger for players who see this for the first time.</summary>
     public Node? effectTouchTutorial;
 
@@ -49,21 +49,24 @@ public partial class TileStart : Component, IPointerClick
         SetLane(laneIndex);
     }
 
+    public void ShowRandomLane()
+    {
+        Logger.Info($"ShowRandomLane: {Node.Name}");
+        ShowAtLane(Random.Shared.Next(GamePlayCore.MAX_LANE));
+    }
+
     public virtual void OnGameStart(int loop)
     {
         AudioEffectManager.Instance.PlayGameStartSfx();
         Hide();
     }
 
+    /// <summary>Puts it on a lane with its upper edge on the line.</summary>
     public virtual void SetLane(int lane)
     {
         this.lane = lane;
-        var engine = GamePlayCore.Instance;
-        var height = sprite?.Bounds.Height ?? 0;
-        Node.Position = new Vector3(engine.GetLaneX(lane), (engine.perfectLine?.Position.Y ?? 0) - height / 2, 0);
+        Node.Position = PlaceOn(lane, sprite);
     }
-
-    public virtual void PointerClick(in Pointer pointer) => GamePlayCore.Instance.StartGame();
 
     public virtual void Hide()
     {
@@ -86,25 +89,27 @@ public partial class TileStart : Component, IPointerClick
         textStart.OutlineColour = new Tint(1 - colour.R, 1 - colour.G, 1 - colour.B);
     }
 
-    /// <summary>Shows whether its tile set is free or a reward.</summary>
-    public void UpdateUIThemeSelectionV2() { }
-
     public void ShowHintTouch()
     {
         if (effectTouchTutorial != null) effectTouchTutorial.IsOn = true;
     }
 
-    [Template(nameof(TileStart))]
-    private static void Build(Node node) => Build<TileStart>(node, "tiles/start");
-
-    protected static void Build<T>(Node node, string picture) where T : TileStart, new()
+    internal static Vector3 PlaceOn(int lane, SpriteRenderer? sprite)
     {
-        var tile = node.Add<T>();
-        tile.sprite = new Node("Sprite", node).Add<SpriteRenderer>();
-        tile.sprite.Sprite = Art.Sprite(picture);
-        tile.sprite.Order = LaneOrder.Tiles;
-        var area = tile.sprite.Add<BoxCollider>();
-        (area.Size, area.Offset) = (tile.sprite.Size, tile.sprite.LocalBounds.Center);
-        node.Add<EffectButtonCtrl>();
+        var engine = GamePlayCore.Instance;
+        var top = sprite == null ? 0 : sprite.Bounds.Top - sprite.Node.Position.Y;
+        return new Vector3(engine.GetLaneX(lane), (engine.perfectLine?.Position.Y ?? 0) - top, 0);
     }
+
+    protected override void Enabled()
+    {
+        if (sprite != null) sprite.Alpha = 1;
+        Node.GetOrAdd<EffectButtonCtrl>();
+        if (ConfigABThemeSelection.RunSelectionThemeV2) MessageBus.Instance.Subscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
+        if (effectTouchTutorial != null) effectTouchTutorial.IsOn = false;
+    }
+
+    protected override void Started() => SwitchStateTile(bIsTileForPreviewUnlock);
+
+    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
 }

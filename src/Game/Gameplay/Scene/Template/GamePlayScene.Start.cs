@@ -10,8 +10,10 @@ public static partial class GamePlayScene
     {
         var canvas = new Node("Start", root).Add<Canvas>();
         canvas.Order = StartOrder;
-        scene.uiBoost = canvas.Node.AddBox("Boosters").Fill().With<UIBoost>();
-        scene.musicTut = canvas.Node.AddBox("SpecialTiles").Fill().With<MusicalizationTut>();
-        scene.tutImprov = canvas.Node.AddBox("FirstGame").Fill().With<TutorialImprov>();
+        SongTitleManager.Build(canvas.Node.AddBox("SongTitle").Fill(), scene.coreGamePlay);
+        scene.uiBoost = UIBoost.Build(canvas.Node.AddBox("Boosters").Fill());
+        scene.musicTut = MusicalizationTut.Build(canvas.Node.AddBox("SpecialTiles").Fill(), root);
+        scene.tutImprov = TutorialImprov.Build(canvas.Node.AddBox("FirstGame").Fill(), root, scene.musicTut);
+        root.Add<BoosterClock>();
     }
 }

@@ -1,0 +1,134 @@
+using Game.Config;
+using Game.Cosmetics;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Storage;
+using Stage.Ui;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>The song's name before the first tap, with what the player reached on it; in a challenge, the best scores.</summary>
+public partial class SongTitleManager : Component
+{
+    private const string OwnScoresKey = "CHALLENGE_MYSCORE", WorldScoresKey = "CHALLENGE_WORLDSCORE", OriginalBy = "Original by ";
+
+    public TextZel? lbHightScore;
+    public Label? lbSongName, lbBestScoreChallenge, lbWorldScoreChallenge;
+    public Node? videoSongObj;
+    public Node? challengeObj, normalObj;
+    /// <summary>"Normal" has room for the choice of tiles, "SongPanel" shows everything.</summary>
+    public VisualState? songTitleVS;
+    /// <summary>Three stars, then three crowns.</summary>
+    public List<VisualState> stars = [];
+    public Label? lbHightScore1, lbSongName1, lbArtistName1;
+    public ThemeController? currentTheme;
+
+    private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    public bool ShowSongPanelOnBottom => true;
+
+    public void ApplySongTitle()
+    {
+        var isChallenge = GlobalService.Instance.IsChallengeMode();
+        if (challengeObj != null) challengeObj.IsOn = isChallenge;
+        if (normalObj != null) normalObj.IsOn = !isChallenge;
+        InitUISong(isChallenge);
+    }
+
+    public void InitUISong(bool isChallenge)
+    {
+        if (isChallenge) InitChallengeModeUI();
+        else InitNormalUI();
+    }
+
+    public void SetCurrentTheme(ThemeController? theme) => currentTheme = theme;
+
+    public void OnGameStarted(int loop) => Node.IsOn = false;
+
+    protected override void Enabled()
+    {
+        var engine = GamePlayCore.Instance;
+        engine.OnGameStart -= OnGameStarted;
+        engine.OnGameStart += OnGameStarted;
+    }
+
+    protected override void Disabled()
+    {
+        if (GamePlayCore.GetInstance(false) is { } engine) engine.OnGameStart -= OnGameStarted;
+    }
+
+    private void InitNormalUI()
+    {
+        if (Song is not { } song) return;
+        PlayerDataService.Instance.GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var played);
+        var best = BestOf(played);
+        var hasSecondChoice = ConfigABThemeSelection.RunSelectionThemeV2;
+        if (videoSongObj != null) videoSongObj.IsOn = false;
+        if (!hasSecondChoice && (currentTheme is { canSwitchTileSet: true } || ConfigABThemeSelection.RunSelectionTheme || ConfigABThemeSelection.RunSelectionThemeTiles))
+        {
+            songTitleVS?.SetState("Normal");
+            if (lbHightScore != null) lbHightScore.Text = best.ToString();
+            if (lbSongName != null) lbSongName.Text = song.songName;
+            return;
+        }
+        songTitleVS?.SetState("SongPanel");
+        InitUIABTestOp1(played, song);
+    }
+
+    private void InitUIABTestOp1(PlayerSongModel? played, ConfigSongDataItem song)
+    {
+        if (lbHightScore1 != null) lbHightScore1.Text = $"<b>{Localization.Get("676")}: </b> <color=\"#FFF800\">{Math.Max(0, BestOf(played))}</color>";
+        if (lbArtistName1 != null)
+            lbArtistName1.Text = song.singerName.Contains(OriginalBy)
+                ? Localization.Get("639").Replace("[author]", song.singerName.Replace(OriginalBy, ""))
+                : song.singerName;
+
+        var title = Localization.Get("657");
+        if (title.Contains("[song]"))
+        {
+            if (lbSongName1 != null) lbSongName1.Text = title.Replace("[song]", song.songName);
+        }
+        else if (lbSongName != null) lbSongName.Text = $"Song: {song.songName}";
+
+        var crown = played?.crown ?? 0;
+        for (var i = 0; i < stars.Count; i++)
+        {
+            var isCrown = i >= SongMarks.Count;
+            stars[i].Node.IsOn = isCrown == crown >= 1;
+            stars[i].SetState(i < (isCrown ? crown + SongMarks.Count : played?.star ?? 0) ? 1 : 0);
+        }
+    }
+
+    private void InitChallengeModeUI()
+    {
+        Show(lbBestScoreChallenge, "134", OwnScoresKey);
+        Show(lbWorldScoreChallenge, "132", WorldScoresKey);
+
+        static void Show(Label? label, string text, string scores)
+        {
+            if (label == null) return;
+            var (line, score) = (Localization.Get(text), ChallengeScore(Preferences.GetText(scores)));
+            label.Text = line.Contains("[score]") ? line.Replace("[score]", score) : line + score;
+        }
+    }
+
+    private static string ChallengeScore(string saved)
+    {
+        if (JsonMapper.Read<ChallengeBestScore>(saved) is not { } best) return "0";
+        return GlobalService.Instance.playmode switch
+        {
+            GAME_PLAY_MODE.CHALLENGE_BEGINNER => best.beginner,
+            GAME_PLAY_MODE.CHALLENGE_SKILLED => best.skilled,
+            _ => best.master,
+        } + "";
+    }
+
+    private static int BestOf(PlayerSongModel? played)
+    {
+        if (played == null) return 0;
+        // Records from before there was a multiplier.
+        if (played.scoreMult == 0) played.scoreMult = played.score;
+        return MultiplierSystem.IsUsingMultiplier ? played.scoreMult : played.score;
+    }
+}

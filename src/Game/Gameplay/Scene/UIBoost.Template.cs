@@ -1,0 +1,83 @@
+using Game.App;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Gameplay.Scene;
+
+public partial class UIBoost
+{
+    private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, FullHeight = 500, TitleHeight = 200;
+
+    private Box panel = null!, row = null!;
+
+    /// <summary>A panel in the upper half, so that the start tiles stay free.</summary>
+    public static UIBoost Build(Box place) => place.Node.Add<UIBoost>(boosters =>
+    {
+        var panel = place.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 250, 924, FullHeight);
+        panel.AddArt("ui/panel", Tint.White.WithAlpha(0.86f));
+        boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, 44, -38, 560, 64), TypeScale.Title, Tint.White);
+        boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, 44, -106, 560, 44), TypeScale.Small with { Size = 32 }, Palette.QuietText);
+
+        var marks = panel.AddBox("Marks").Place(Anchor.TopRight, -36, -50, 252, 84);
+        (boosters.grayStars, boosters.stars) = SongMarks.AddRow(marks, "stars/star");
+        (boosters.grayCrowns, boosters.crowns) = SongMarks.AddRow(marks, "stars/crown");
+
+        var row = panel.AddBox("Boosters").FillBottom(ToggleHeight, up: 36, left: 36, right: 36);
+        (boosters.panel, boosters.row) = (panel, row);
+        (boosters.buttonMultiplier, boosters.textMultiplierAmount, boosters.textMultiplier, boosters.mulBlack) =
+            AddBooster(row, 0, "Multiplier", "items/multiplier", "x1", boosters.ButtonMultiplier_OnClick);
+        (boosters.buttonShield, boosters.textShieldAmount, _, boosters.shieldBlack) =
+            AddBooster(row, 1, "Shield", "items/shield", Localization.Get("Start.Shield"), boosters.ButtonShield_OnClick);
+        (boosters.buttonCheckpoint, boosters.textCheckpointAmount, _, boosters.checkBlack) =
+            AddBooster(row, 2, "Checkpoint", "items/checkpoint", Localization.Get("Checkpoint"), boosters.ButtonCheckpoint_OnClick);
+    });
+
+    /// <summary>The first game has enough to look at: boosters come into sight with the first one owned, or with the second game.</summary>
+    private void ShowRow(bool isShown)
+    {
+        row.Node.IsOn = isShown;
+        panel.Height = isShown ? FullHeight : TitleHeight;
+    }
+
+    private static MoveTextBox AddRunning(Box box, TextStyle style, Tint colour) => box.Node.Add<MoveTextBox>(text =>
+        text.textA = box.AddBox("Text").Fill().AddLabel("", style with { Wrap = false }, colour));
+
+    private static (Toggle Toggle, Label Amount, Label Caption, Node Cover) AddBooster(
+        Box row, int place, string name, string art, string caption, Action<bool> touched)
+    {
+        var box = row.AddBox(name).PlaceMiddle(Anchor.Left, ToggleWidth / 2 + place * (ToggleWidth + Gap), 0, ToggleWidth, ToggleHeight);
+        box.AddArt("ui/card").IsTarget = true;
+        var mark = box.AddBox("Checkmark").Fill();
+        mark.AddArt("ui/card-selected");
+        mark.AddBox("Tick").PlaceMiddle(Anchor.TopRight, -34, -34, 52, 52).AddArt("ui/check-on");
+        box.AddBox("Image").PlaceMiddle(Anchor.Middle, 0, 26, 150, 150).AddArt(art);
+        var text = box.AddBox("Caption").FillBottom(44, up: 18, left: 12, right: 12)
+            .AddLabel(caption, TypeScale.Small with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, Wrap = false, SmallestSize = 20 });
+
+        var count = box.AddBox("Count").PlaceMiddle(Anchor.TopLeft, 46, -36, 68, 48);
+        count.AddArt("ui/chip");
+        var amount = count.AddBox("Text").Fill(6, 0, 6, 0)
+            .AddLabel("0", TypeScale.Small with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = 18, EvenDigits = true });
+
+        var toggle = box.Node.Add<Toggle>(it => (it.OnMark, it.FadesWhenDisabled) = (mark.Node, false));
+        mark.Node.IsOn = false;
+        var cover = box.AddBox("Cover").Fill();
+        cover.AddBox("Shade").Fill(1).With<Image>(shade => (shade.Colour, shade.Radius, shade.IsTarget) = (Palette.Panel.WithAlpha(0.35f), Palette.Radius, true));
+        cover.With<Button>(button => button.GivesWay = false).OnClick(() => touched(true));
+        cover.Node.IsOn = false;
+        AddToolTip(box);
+        return (toggle, amount, text, cover.Node);
+    }
+
+    private static void AddToolTip(Box box)
+    {
+        var tip = box.AddBox("ToolTip").Place(Anchor.Top, 0, 0, 380, 130);
+        (tip.Pivot, tip.Position) = (Anchor.Bottom, new(0, 18));
+        tip.AddArt("ui/tooltip-body");
+        tip.AddBox("Tip").Place(Anchor.Bottom, 0, -26, 56, 32).AddArt("ui/tooltip-tip");
+        tip.AddBox("Text").Fill(24, 14, 24, 14).AddLabel("", TypeScale.Small with { Align = TextAlign.Center, SmallestSize = 20 }, Palette.Panel);
+        tip.Node.LocalScale = System.Numerics.Vector2.Zero;
+    }
+}
