@@ -18,7 +18,7 @@ namespace Desktop;
 /// <summary>Opens the first song and, where the program plays by itself, does what a player would do between the songs.</summary>
 internal sealed class SongRuns : Component
 {
-    private const float BeforeStart = 1.6f, BeforeAnswer = 1.5f, BeforeNext = 4;
+    private const float BeforeStart = 1.6f, BeforeClose = 3.5f, BeforeAnswer = 1.5f, BeforeNext = 4;
 
     private double actAt = double.PositiveInfinity;
     private object? actedOn;
@@ -56,6 +56,8 @@ internal sealed class SongRuns : Component
         if (!Options.Autoplay && !Options.Once) return;
         if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
         else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Finish : result.OnNextClick);
+        else if (Options.Autoplay && SceneTree.Find<MusicalizationTut>(hidden: false) is { IsShown: true } tiles) Do(tiles, BeforeClose, tiles.OnCloseClick);
+        else if (Options.Autoplay && SceneTree.Find<TutorialImprov>(hidden: false) is { IsShown: true } lesson) Do(lesson, BeforeClose, lesson.OnCloseClick);
         else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start.lane));
         else if (Options.Autoplay && WaitingTile() is { } tile) Do(tile, BeforeAnswer, () => Tap(tile.lane));
         else actedOn = null;

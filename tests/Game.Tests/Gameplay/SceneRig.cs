@@ -48,6 +48,10 @@ internal sealed class SceneRig : IDisposable
         Choose(song);
         Until(() => Scene?.startTile is { Node.IsVisible: true }, "the start tile");
         Seconds(1.2);
+        // Some songs have tiles that are explained once.
+        if (Scene.musicTut is not { IsShown: true } lesson) return;
+        Seconds(3);
+        lesson.OnCloseClick();
     }
 
     public void Choose(ConfigSongDataItem song)

@@ -27,6 +27,9 @@ public partial class MusicalizationTut : Component
     private Action? cbAfterClose;
     private bool okToClose;
 
+    /// <summary>A card or a demonstration waits to be closed.</summary>
+    public bool IsShown => bg.Node.IsVisible;
+
     /// <summary>Notes that a step was explained, so that it never comes again.</summary>
     public static void Remember(int step)
     {

@@ -33,6 +33,9 @@ public partial class TutorialImprov : Component
     private int _tutState;
     private bool _okToClose;
 
+    /// <summary>A card waits to be closed.</summary>
+    public bool IsShown => _bg.Node.IsVisible;
+
     private static string SongName => GlobalService.Instance.CurrentSongPlay?.songName ?? "";
 
     /// <param name="tutState">0 for the game itself, 1 to 3 for the tiles that <see cref="MusicalizationTut"/> explains.</param>

@@ -1,0 +1,77 @@
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Stage.Storage;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class LessonTests
+{
+    private const string Taught = "music_tut";
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 4)]
+    public void A_card_stays_long_enough_to_be_read_and_comes_once(int step, int bit)
+    {
+        using var rig = new SceneRig();
+        rig.Open(SceneRig.Song(1));
+        var closed = 0;
+        rig.Scene.tutImprov!.ShowTut(step, () => closed++);
+        rig.Seconds(1);
+        Close();
+        closed.ShouldBe(0);
+        rig.Seconds(2.2);
+        Close();
+        Close();
+        closed.ShouldBe(1);
+
+        // Shown once more by whatever mistake, it must not mark another step as known.
+        rig.Scene.musicTut!.ShowTut(step, null);
+        Preferences.GetInt(Taught).ShouldBe(bit);
+
+        void Close()
+        {
+            rig.Scene.tutImprov.OnCloseClick();
+            rig.Scene.musicTut!.OnCloseClick();
+        }
+    }
+
+    [Fact]
+    public void A_miss_in_the_first_game_is_pointed_at_and_forgiven()
+    {
+        using var rig = new SceneRig(isTutorialDone: false);
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        rig.Until(() => rig.Engine.activeTiles.Count > 2, "tiles");
+        var lesson = rig.Scene.tutImprov!;
+        lesson.CheckShowHandTut().ShouldBeTrue();
+        var lowest = GamePlayLoseLogic.Instance.GetLowestTile()!;
+        var hand = lowest.lane >= 2 ? lesson._rightHand : lesson._leftHand;
+        hand.IsVisible.ShouldBeTrue();
+        Math.Abs(hand.Position.X - lowest.Node.Position.X).ShouldBeLessThan(0.5f);
+
+        lesson.OnAudioResume();
+        hand.IsVisible.ShouldBeFalse();
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 0)]
+    public void A_missed_companion_gets_the_other_hand_on_the_far_side(int lane, int other)
+    {
+        using var rig = new SceneRig();
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        rig.Until(() => rig.Engine.activeTiles.Count > 0, "tiles");
+        var tile = rig.Engine.activeTiles[0];
+        (tile.lane, tile.noteData!.nodeID) = (lane, 96 + lane);
+        rig.Engine.lastDieTile = tile;
+        rig.Scene.musicTut!.ShowActionTut(2, null);
+
+        var hands = rig.Scene.musicTut.tutActions[1];
+        hands.IsVisible.ShouldBeTrue();
+        hands.Children[0].Position.X.ShouldBe(rig.Engine.GetLaneX(lane), 0.8f);
+        hands.Children[2].Position.X.ShouldBe(rig.Engine.GetLaneX(other), 0.8f);
+    }
+}
