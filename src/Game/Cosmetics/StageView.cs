@@ -66,7 +66,7 @@ internal sealed class StageView
             renderers[i].Sprite = pictures[i]!.Sprite;
             yield return null;
         }
-        veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Deep);
+        veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Veil);
         veilPicture.End();
         veil.Sprite = veilPicture.Sprite;
     }
@@ -94,6 +94,7 @@ internal sealed class StageView
     private static IEnumerator Paint(PictureTarget picture, StageMood mood, int light, float line)
     {
         var shine = light == Fever ? feverLight : mood.Light;
+        var other = light == Fever ? feverLight : mood.OtherLight;
         var (near, far) = light switch { Calm => (0.34f, 0.2f), Near => (1f, 0.3f), Far => (0.26f, 0.95f), _ => (0.95f, 0.8f) };
         var nearPlace = new Vector2(light switch { Near => 400, Far => 590, _ => 500 }, light == Near ? 1420 : 1380);
         var farPlace = new Vector2(light switch { Near => 730, Far => 560, _ => 640 }, light == Far ? 1300 : 1250);
@@ -102,9 +103,12 @@ internal sealed class StageView
         picture.End();
         Add("stage/stars", Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1));
         yield return null;
-        Aurora("stage/aurora-2", farPlace, far);
+        Aurora("stage/aurora-2", farPlace, other.WithAlpha(far));
         yield return null;
-        Aurora("stage/aurora-1", nearPlace, near);
+        Aurora("stage/aurora-1", nearPlace, shine.WithAlpha(near));
+        // A glow from behind the mountains.
+        Add("fx/glow", Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near));
+        Add("fx/glow", Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far));
         yield return null;
 
         var painter = picture.Continue();
@@ -126,7 +130,7 @@ internal sealed class StageView
         PaintLanes(picture.Continue(), mood, line);
         picture.End();
 
-        void Aurora(string art, Vector2 place, float alpha) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), shine.WithAlpha(alpha));
+        void Aurora(string art, Vector2 place, Tint colour) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), colour);
 
         void Add(string art, in Rect area, Tint colour)
         {
@@ -141,7 +145,7 @@ internal sealed class StageView
     private static void PaintLanes(Painter painter, StageMood mood, float line)
     {
         const float left = Width / 2f - 2 * LaneWidth;
-        painter.Sliced(Art.Sprite("lanes/board"), new Rect(left, 0, 4 * LaneWidth, Height), 1, mood.Deep);
+        painter.Sliced(Art.Sprite("lanes/board"), new Rect(left, 0, 4 * LaneWidth, Height), 1, mood.Veil);
         for (var lane = 0; lane < GamePlayCore.MAX_LANE; lane++)
             painter.Sprite(Art.Sprite("lanes/pad"), new Rect(left + lane * LaneWidth, line - 480, LaneWidth, 480), Tint.White);
         for (var lane = 0; lane <= GamePlayCore.MAX_LANE; lane++)

@@ -27,6 +27,8 @@ public sealed partial class PerfectControl : Component
             return;
         }
         onShowStatus?.Invoke(status);
+        // The word before would show through while it fades.
+        lstPerfect[(count + lstPerfect.Count - 1) % lstPerfect.Count].Hide();
         var label = lstPerfect[count];
         if (status == Good) label.ShowGood();
         else if (status == Bad) label.ShowBad();

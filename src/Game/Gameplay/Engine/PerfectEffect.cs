@@ -14,6 +14,12 @@ public sealed class PerfectEffect : Component
     /// <summary>By status: normal, bad, good, perfect.</summary>
     public Sprite[] lstSprite = [];
 
+    public void Hide()
+    {
+        animator.Stop();
+        spriteImage.Alpha = 0;
+    }
+
     /// <summary>A plain hit changes the label and does not call for attention.</summary>
     public void ShowNormal() => spriteImage.Sprite = lstSprite[PerfectControl.Normal];
 

@@ -40,7 +40,7 @@ public sealed partial class EffectGamePlayController
             it.effectFeverPerfect = HitWords.Build<EffectFever>(node, "words/perfect-4", withStreak: true);
             it.effectLands = [.. Enumerable.Range(0, GamePlayCore.MAX_LANE).Select(lane => Flash(node, lane, aqua, lilac))];
             BuildStars(it, new Node("Stars", node) { LocalPosition = new Vector3(0, 4.4f, 0) });
-            BuildEndless(it, new Node("Endless", node) { LocalPosition = new Vector3(0, 4.4f, 0) });
+            BuildEndless(it, new Node("Endless", node) { LocalPosition = new Vector3(0, -0.4f, 0) });
         });
     }
 
@@ -111,9 +111,17 @@ public sealed partial class EffectGamePlayController
             it.Sprite = Art.Sprite("words/endless");
             it.Order = LaneOrder.Veil + 16;
         });
+        var plate = new Node("Plate", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.Add<SpriteRenderer>(static it =>
+        {
+            it.Sprite = Art.Sprite("ui/round");
+            it.Mode = SpriteMode.Sliced;
+            it.Size = new Vector2(7.6f, 0.72f);
+            it.Colour = Tint.FromRgb(0x0E1338);
+            it.Order = LaneOrder.Veil + 15;
+        });
         var praise = new Node("Praise", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.Add<WorldText>(static it =>
         {
-            it.Style = it.Style with { Size = 40, Weight = FontWeight.SemiBold };
+            it.Style = it.Style with { Size = 36, Weight = FontWeight.SemiBold };
             it.Order = LaneOrder.Veil + 16;
         });
         string[] praises = ["", .. Enumerable.Range(1, 10).Select(static i => Localization.Get($"Endless.Praise{i}"))];
@@ -122,6 +130,10 @@ public sealed partial class EffectGamePlayController
             .Set(text => praise.Text = text, praises));
         effects.endless = place.Add<MotionPlayer>().AddMotion(new Motion(HitWords.Show)
             .Track((_, size) => body.LocalScale = new Vector2(size), (0, 0.5f), (0.16f, 1.1f), (0.28f, 1), (3.3f, 1), (3.7f, 0.94f))
-            .Track((_, alpha) => effects.endlessSprr.Alpha = praise.Alpha = alpha, (0, 0), (0.12f, 1), (3.3f, 1), (3.7f, 0)));
+            .Track((_, alpha) =>
+            {
+                effects.endlessSprr.Alpha = praise.Alpha = alpha;
+                plate.Alpha = 0.75f * alpha;
+            }, (0, 0), (0.12f, 1), (3.3f, 1), (3.7f, 0)));
     }
 }
