@@ -24,7 +24,8 @@ public static class GameServices
         if (LocalSong.IsActiveLocalSong)
             LocalSong.Init();
         AudioDeviceDetector.Instance.RegisterAudioDeviceEvents();
-        SceneTree.KeptScene.Add("Scenes").Add<SSSceneManager>();
+        SceneTree.KeptScene.Add("Scenes").Add<SSSceneManager>(stack => stack.m_LoadingSceneName = LoadingOverlay.SceneName);
+        SceneTree.KeptScene.Add("Fonts").Add<TMPFontAssetDownloader>();
         SceneManager.Instance.Initialize();
     }
 }

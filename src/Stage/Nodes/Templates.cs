@@ -32,6 +32,13 @@ public static class Templates
         }
     }
 
+    /// <summary>Puts an assembly's own builders back in place, after a test has stood in for some.</summary>
+    public static void Restore(Assembly assembly)
+    {
+        known.Remove(assembly);
+        Discover(assembly);
+    }
+
     public static void Register(string name, Action<Node> build) => nodes[name] = build;
 
     public static void RegisterScene(string name, Func<Node, IEnumerator?> build) => scenes[name] = build;

@@ -93,6 +93,31 @@ public sealed class BundleTests : IDisposable
         Ask<string>("theme/none").ShouldBe("Bundle does not exist: theme/none");
     }
 
+    [Fact]
+    public void A_bundle_of_the_web_is_taken_only_in_the_version_asked_for_and_then_kept()
+    {
+        var (right, wrong) = (Zip("right"), Zip("wrong"));
+        var answers = new List<string>();
+        foreach (var content in (byte[][])[wrong, right, []])
+        {
+            server.Content = _ => content;
+            var count = answers.Count;
+            Resources2.Load_Web<AssetBundle>(server.Address + "one.bundle", it => answers.Add(it.Names.Single()), answers.Add)!.Set_Hash128(Resources2.HashOf(right));
+            stage.Until(() => answers.Count > count).ShouldBeTrue();
+        }
+        answers[0].ShouldStartWith("The content does not fit its hash");
+        answers[1..].ShouldBe(["right", "right"]);
+        server.Asked.Count.ShouldBe(2);
+
+        static byte[] Zip(string name)
+        {
+            using var bytes = new MemoryStream();
+            using (var archive = new System.IO.Compression.ZipArchive(bytes, System.IO.Compression.ZipArchiveMode.Create))
+                archive.CreateEntry(name);
+            return bytes.ToArray();
+        }
+    }
+
     /// <summary>The text or the type's name; or the error. Fails when there is more than one answer.</summary>
     private string Ask<T>(string id) where T : class
     {

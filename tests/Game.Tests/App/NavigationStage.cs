@@ -11,6 +11,7 @@ namespace Game.Tests.App;
 public sealed class NavigationStage : IDisposable
 {
     private readonly TestStage stage = new();
+    private readonly List<WeakReference<Component>> made = [];
 
     public NavigationStage()
     {
@@ -31,6 +32,7 @@ public sealed class NavigationStage : IDisposable
     public void AddScene(string name, bool isCache = true) => Templates.RegisterScene(name, scene =>
     {
         var root = SSRoot.Build<HeardController>(scene, controller => (controller.Heard, controller.IsCache) = (Heard, isCache));
+        made.Add(new WeakReference<Component>(root.Get<HeardController>()!));
         root.Add<Canvas>();
         var panel = root.AddBox("Panel").Fill().Node;
         panel.Add<SSuGUIScaleAnimation>();
@@ -43,6 +45,7 @@ public sealed class NavigationStage : IDisposable
         node.Add<HeardView>(view =>
         {
             view.Heard = Heard;
+            made.Add(new WeakReference<Component>(view));
             setup?.Invoke(view);
         });
     });
@@ -59,7 +62,18 @@ public sealed class NavigationStage : IDisposable
         Keyboard.Take(new KeyEvent(KeyPhase.Up, Key.Escape, '\0', KeyModifiers.None, "", 0));
     }
 
-    public void Dispose() => stage.Dispose();
+    /// <summary>Scenes and views that have ended, yet still take memory because someone holds them.</summary>
+    public int CountHeld()
+    {
+        GC.Collect();
+        return made.Count(it => it.TryGetTarget(out var component) && component.IsDestroyed);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Templates.Restore(typeof(SceneManager).Assembly);
+    }
 
     private sealed class HeardController : SSController
     {

@@ -30,6 +30,7 @@ public sealed class RestlessPlayerTests : IDisposable
         Roam(random, 500);
         var (nodes, canvases) = (CountNodes(), Canvas.All.Count);
         Roam(random, 500);
+        stage.CountHeld().ShouldBeLessThan(4, "what has ended is garbage");
         CountNodes().ShouldBeInRange(nodes - 20, nodes + 20);
         Canvas.All.Count.ShouldBe(canvases);
     }

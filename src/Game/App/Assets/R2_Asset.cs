@@ -42,6 +42,9 @@ public abstract class R2_Asset : R2_Process
 
     public R2_CustomURL? customURL { get; protected set; }
 
+    /// <summary>The version of a bundle that is fetched by its address.</summary>
+    public string? hash128 { get; protected set; }
+
     /// <summary>When the local file that it came from was written.</summary>
     public DateTime lastModification { get; internal set; }
 

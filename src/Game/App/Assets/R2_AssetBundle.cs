@@ -53,13 +53,12 @@ public sealed class R2_AssetBundle(string bundleName, string hash, string basePa
     {
         if (bytes is not { Length: > 0 })
             yield break;
-        var opening = Task.Run(() =>
+        var opening = new R2_AsyncOperation<AssetBundle>(() =>
         {
             Resources2.Crypt(bytes, bundleName);
-            return Resources2.HashOf(bytes).Equals(hash, StringComparison.OrdinalIgnoreCase) ? AssetBundle.Open(bytes) : null;
+            return Resources2.HashOf(bytes).Equals(hash, StringComparison.OrdinalIgnoreCase) ? AssetBundle.Open(bytes) : throw new InvalidDataException("Another version.");
         });
-        while (!opening.IsCompleted)
-            yield return null;
-        dataT = opening.IsCompletedSuccessfully ? opening.Result : null;
+        yield return opening;
+        dataT = opening.Result;
     }
 }

@@ -25,8 +25,7 @@ internal sealed class R2_AssetBundleLoader : R2_Loader
 
     public override IEnumerator Load()
     {
-        asset.url = basePath + asset.assetId;
-        asset.log?.Start(R2_AssetLocation.AssetBundle, asset.url);
+        Begin("AssetBundle", R2_AssetLocation.AssetBundle, basePath + asset.assetId);
         if (bundleName.Length == 0)
         {
             Error = $"Invalid AssetBundle id, should in format [group:]bundleName[|subAssetName] <{asset.assetId}>";

@@ -30,6 +30,17 @@ public sealed class R2_AssetT<T>(string assetId, R2_AssetLocation location) : R2
         return this;
     }
 
+    /// <summary>Asks for one version of a bundle on the web, by the hash of its content. It is kept on the device.</summary>
+    public R2_AssetT<T> Set_Hash128(string hash) => Change(() =>
+    {
+        if (typeof(T) != typeof(AssetBundle))
+            LogV2.LogWarning("Something wrong, Set_Hash128 only valid for loading AssetBundles from the web!");
+        else if (hash128 != null)
+            LogV2.LogWarning("Something wrong, hash128 already set!");
+        else
+            hash128 = hash;
+    });
+
     /// <summary>Gives this request base paths of its own.</summary>
     public R2_AssetT<T> Set_CustomURL(R2_CustomURL custom) => Change(() =>
     {

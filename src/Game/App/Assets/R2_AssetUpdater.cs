@@ -6,11 +6,14 @@ namespace Game.App;
 /// <summary>Looks for an asset in one place after the other until one has it, and keeps a local copy of what came from the web.</summary>
 internal sealed class R2_AssetUpdater(R2_Asset asset, R2_URLConfig urls)
 {
+    private static int COUNT;
+
     private const R2_AssetLocation Shipped = R2_AssetLocation.Resources | R2_AssetLocation.StreamingAssets;
 
     /// <param name="answered">Called when the asset has its result, which may be before the local copy is up to date.</param>
     public IEnumerator Load(Action answered)
     {
+        asset.log?.Take(++COUNT, asset);
         asset.TriggerOnStart();
         var error = "No place to load it from.";
         foreach (var place in Places())
@@ -72,10 +75,13 @@ internal sealed class R2_AssetUpdater(R2_Asset asset, R2_URLConfig urls)
         if (bytes == null || !asset.location.HasFlag(R2_AssetLocation.Local) || asset.typeT == typeof(AssetBundle)
             || !R2_Address.TryGetFile(BasePath(R2_AssetLocation.Local), asset.assetId, out var path))
             yield break;
-        var writing = Task.Run(() => SafeFile.Write(path, bytes));
-        while (!writing.IsCompleted)
-            yield return null;
-        if (writing.Exception is { } exception)
-            LogV2.LogWarning($"No local copy of {R2_Address.WithoutSecrets(asset.assetId)}: {exception.InnerException!.Message}");
+        var writing = new R2_AsyncOperation<string>(() =>
+        {
+            SafeFile.Write(path, bytes);
+            return path;
+        });
+        yield return writing;
+        if (writing.Error is { } reason)
+            LogV2.LogWarning($"No local copy of {R2_Address.WithoutSecrets(asset.assetId)}: {reason}");
     }
 }

@@ -8,8 +8,7 @@ internal sealed class R2_FileIOLoader(R2_Asset asset, string basePath) : R2_Load
     public override IEnumerator Load()
     {
         var isAllowed = R2_Address.TryGetFile(basePath, asset.assetId, out var path);
-        asset.url = path;
-        asset.log?.Start(R2_AssetLocation.Local, path);
+        Begin("FileIO", R2_AssetLocation.Local, path);
         if (!isAllowed || !File.Exists(path))
         {
             Error = $" File not found !\n{path}\n{asset}";

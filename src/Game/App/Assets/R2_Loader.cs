@@ -20,15 +20,18 @@ internal abstract class R2_Loader(R2_Asset asset, string basePath)
 
     protected string Address => R2_Address.IsAbsolute(asset.assetId) ? asset.assetId : basePath + asset.assetId;
 
+    /// <summary>Notes where it looks.</summary>
+    protected void Begin(string loaderName, R2_AssetLocation place, string address)
+    {
+        asset.url = address;
+        asset.log?.Start(loaderName, place, address);
+    }
+
     /// <summary>Decodes on a worker thread, and waits for that.</summary>
     protected IEnumerator Decode(Func<object> work)
     {
-        var decoding = Task.Run(work);
-        while (!decoding.IsCompleted)
-            yield return null;
-        if (decoding.IsCompletedSuccessfully)
-            Data = decoding.Result;
-        else
-            Error = decoding.Exception!.InnerException!.Message;
+        var decoding = new R2_AsyncOperation<object>(work);
+        yield return decoding;
+        (Data, Error) = (decoding.Result, decoding.Error);
     }
 }

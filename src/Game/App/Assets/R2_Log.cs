@@ -36,6 +36,17 @@ public sealed class R2_Log
 
     public double finishTime { get; private set; }
 
+    /// <summary>The number of the load that it belongs to; -1 while it waits.</summary>
+    public int updater { get; private set; } = -1;
+
+    public int priority { get; private set; }
+
+    /// <summary>The version of a bundle, where one was asked for.</summary>
+    public string hash128 { get; private set; } = "";
+
+    /// <summary>What looked for it last.</summary>
+    public string loader { get; private set; } = "";
+
     public R2_LogStatus status { get; private set; }
 
     public R2_AssetLocation location { get; private set; }
@@ -43,13 +54,16 @@ public sealed class R2_Log
     public string errorMessage { get; private set; } = "";
 
     public override string ToString() =>
-        $"[id={id}] status={status} typeT={typeT} location={location}\n{url}\ncreateTime={createTime:0.000} startTime={startTime:0.000} finishTime={finishTime:0.000}\n{errorMessage}";
+        $"[updater={updater} id={id}] status={status} typeT={typeT}\n{url}\ncreateTime={createTime:0.000} startTime={startTime:0.000} finishTime={finishTime:0.000} \n{errorMessage}\n"
+        + $"priority={priority} hash={hash128} loader={loader} location={location}";
 
     internal static R2_Log? For(R2_Asset asset) => ENABLE_LOG ? new R2_Log(asset) : null;
 
-    internal void Start(R2_AssetLocation from, string address)
+    internal void Take(int number, R2_Asset asset) => (updater, priority, hash128) = (number, asset.priority, asset.hash128 ?? "");
+
+    internal void Start(string name, R2_AssetLocation from, string address)
     {
-        (location, url) = (from, R2_Address.WithoutSecrets(address));
+        (loader, location, url) = (name, from, R2_Address.WithoutSecrets(address));
         (status, startTime) = (R2_LogStatus.START, Time.RealNow);
     }
 

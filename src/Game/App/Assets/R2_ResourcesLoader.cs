@@ -11,8 +11,7 @@ internal sealed class R2_ResourcesLoader(R2_Asset asset, R2_AssetLocation locati
     public override IEnumerator Load()
     {
         var name = Path.ChangeExtension(asset.assetId, null);
-        asset.url = name;
-        asset.log?.Start(location, name);
+        Begin("Resources", location, name);
         if (asset.typeT == typeof(Node) && Templates.Has(name))
             Data = Templates.Create(name);
         else if (asset.typeT == typeof(Sprite) && Art.Has(name))

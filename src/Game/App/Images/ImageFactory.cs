@@ -17,7 +17,7 @@ public sealed class ImageFactory : MonoSingleton<ImageFactory>
     public int limitFlush { get; set; } = LimitFor(DeviceInfo.MemoryMegabytes);
 
     /// <summary>The icons of rewards, by their kind less one.</summary>
-    public IReadOnlyList<Sprite> rewardSprites { get; } =
+    public IReadOnlyList<Sprite> rewardSprites => field ??=
     [
         .. Enumerable.Range(1, (int)QuestRewardType.SONGS).Select(kind => Art.Sprite("items/" + (QuestRewardType)kind switch
         {

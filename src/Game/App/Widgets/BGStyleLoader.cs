@@ -23,7 +23,7 @@ public sealed class BGStyleLoader : Component
         set
         {
             _id = value;
-            SongCard_BGStyle.Api?.ApplyStyle(img ??= Node.GetOrAdd<Image>(), value);
+            SongCard_BGStyle.Api?.ApplyStyle(img ??= Node.GetOrAdd<Image>(), value, () => _id == value);
         }
     }
 

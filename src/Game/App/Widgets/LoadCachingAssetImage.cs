@@ -10,7 +10,12 @@ public sealed class LoadCachingAssetImage : Component
 
     public Image? img { get; set; }
 
-    public void LoadSprite() => (img ??= Node.GetOrAdd<Image>()).Sprite = CachingSpriteAsset.GetSprite(guid);
+    /// <summary>Without the table the image stays as it is.</summary>
+    public void LoadSprite()
+    {
+        if (CachingSpriteAsset.Api != null)
+            (img ??= Node.GetOrAdd<Image>()).Sprite = CachingSpriteAsset.GetSprite(guid);
+    }
 
     protected override void Started() => LoadSprite();
 }

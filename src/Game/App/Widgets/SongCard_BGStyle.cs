@@ -26,12 +26,13 @@ public sealed class SongCard_BGStyle
     }
 
     /// <summary>Gives a card the background of that id, which may also be the address of a picture.</summary>
-    public void ApplyStyle(Image img, string id)
+    /// <param name="isWanted">Asked when a picture arrives, for the card may show another song by then.</param>
+    public void ApplyStyle(Image img, string id, Func<bool>? isWanted = null)
     {
         img.Material = null;
         if (id.Contains("http", StringComparison.Ordinal))
         {
-            ShowFromWeb(id, sprite => Show(img, sprite));
+            ShowFromWeb(id, Show);
             return;
         }
         if (id.Length == 0 || listStyle.Find(entry => entry.id == id) is not { } style)
@@ -39,9 +40,15 @@ public sealed class SongCard_BGStyle
         if (style.url.Length == 0)
             img.Material = style.connerColor.ToMaterial();
         else if (style.Loaded != null)
-            Show(img, style.Loaded);
+            Show(style.Loaded);
         else
-            Resources2.Load_AssetBundle<Sprite>(style.url, sprite => Show(img, style.Loaded = sprite));
+            Resources2.Load_AssetBundle<Sprite>(style.url, sprite => Show(style.Loaded = sprite));
+
+        void Show(Sprite sprite)
+        {
+            if (img.IsAlive() && isWanted?.Invoke() != false)
+                (img.Sprite, img.Colour) = (sprite, Tint.White);
+        }
     }
 
     /// <summary>A picture of the web, kept under its whole address: two of the same file name are two pictures.</summary>
@@ -51,11 +58,5 @@ public sealed class SongCard_BGStyle
             show(ImageFactory.GetWithoutCheck(address));
         else
             Resources2.Load_WebCache<Picture>(address, picture => show(ImageFactory.TryGetSprite(address, picture)))!.globalId = address;
-    }
-
-    private static void Show(Image img, Sprite sprite)
-    {
-        if (img.IsAlive())
-            (img.Sprite, img.Colour) = (sprite, Tint.White);
     }
 }

@@ -14,6 +14,8 @@ public sealed class TMPFontAssetDownloader : Component
         ["Japanese"] = 'あ', ["Korean"] = '가', ["Chinese (Simplified)"] = '国', ["Chinese (Traditional)"] = '國', ["Vietnamese"] = 'ệ', ["Hindi"] = 'अ',
     };
 
+    public static bool IsSpecial(string language) => letters.ContainsKey(language);
+
     /// <summary>Whether texts of the chosen language cannot be drawn here yet.</summary>
     public static bool ShouldLoadFont() => letters.TryGetValue(Localization.Language, out var letter) && !Fonts.Has(letter);
 
@@ -23,7 +25,15 @@ public sealed class TMPFontAssetDownloader : Component
             LogV2.LogError("Not a font: " + FONT_ASSET_BUNDLE);
     });
 
-    protected override void Started()
+    protected override void Enabled()
+    {
+        Localization.Changed += LoadWhereNeeded;
+        LoadWhereNeeded();
+    }
+
+    protected override void Disabled() => Localization.Changed -= LoadWhereNeeded;
+
+    private static void LoadWhereNeeded()
     {
         if (ShouldLoadFont())
             LoadFont();

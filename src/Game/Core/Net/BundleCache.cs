@@ -30,5 +30,11 @@ internal static class BundleCache
         }
     }
 
+    public static void Forget(string url, string version)
+    {
+        if (FileOf(url, version) is var file && File.Exists(file))
+            File.Delete(file);
+    }
+
     private static string Name(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 12));
 }

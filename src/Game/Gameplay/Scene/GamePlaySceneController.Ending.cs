@@ -31,6 +31,7 @@ public partial class GamePlaySceneController
         coreGamePlay.Stop();
         FPSTracker.DisableTracker();
         // The player waits for the next screen anyway.
+        ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         Ended(reason);
 
