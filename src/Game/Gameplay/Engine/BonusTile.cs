@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Charts;
 using Stage.Drawing;
 using Stage.Frame;
@@ -43,7 +44,7 @@ public sealed partial class BonusTile : TileShort
         SetBoxSize(sizeX, sizeY, 0.5f * sizeY);
     }
 
-    public override void DoHitEffect(System.Numerics.Vector2 position) => sprite!.Alpha = iconSprite.Alpha = 0.2f;
+    public override void DoHitEffect(Vector2 position) => sprite!.Alpha = iconSprite.Alpha = 0.2f;
 
     public override void LoseEffect()
     {
