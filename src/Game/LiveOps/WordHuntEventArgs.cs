@@ -5,4 +5,6 @@ public class WordHuntEventArgs(string word, List<string> huntedLetters) : EventA
 {
     public string word = word;
     public List<string> huntedLetters = [.. huntedLetters];
+
+    public string LastLetterCollected => huntedLetters.Count > 0 ? huntedLetters[^1] : "";
 }

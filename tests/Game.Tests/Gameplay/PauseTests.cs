@@ -116,6 +116,17 @@ public sealed class PauseTests
         rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
     }
 
+    [Fact]
+    public void ALossTakesNoNotesFromTheSong()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(40, every: 0.3);
+        rig.Start(notes);
+        rig.PlayTo(5);
+        rig.Losses.ShouldHaveSingleItem();
+        rig.Engine.activeTiles.Select(static tile => tile.noteData!).ShouldBe(notes.Take(18));
+    }
+
     /// <summary>The sound is where the clock is, and every tile where its note belongs.</summary>
     private static void Agree(PlayRig rig, List<NoteData> notes)
     {

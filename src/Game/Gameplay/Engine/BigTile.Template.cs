@@ -14,13 +14,13 @@ public sealed partial class BigTile
     {
         var tile = node.Add<BigTile>();
         tile.content = new Node("Content", node);
-        tile.sprite = Part("Sprite", "tiles/big", 0);
+        tile.sprite = tile.content.Picture("Sprite", "tiles/big", LaneOrder.Tiles);
         tile.sprite.Add<BoxCollider>();
-        tile.feverSprite = Part("Fever", "tiles/big-fever", 0);
+        tile.feverSprite = tile.content.Picture("Fever", "tiles/big-fever", LaneOrder.Tiles);
         tile.feverSprite.IsOn = false;
-        tile.fillSprite = Part("Fill", "tiles/big-fill", 1);
+        tile.fillSprite = tile.content.Picture("Fill", "tiles/big-fill", LaneOrder.Tiles + 1);
         tile.fillSprite.Mode = SpriteMode.Sliced;
-        tile.countdownSprite = Part("Arc", "tiles/big-arc", 2);
+        tile.countdownSprite = tile.content.Picture("Arc", "tiles/big-arc", LaneOrder.Tiles + 2);
         tile.countdownSprite.Node.LocalPosition = new Vector3(0, Middle, 0);
         tile.textTapCount = TapCount.Build(tile.content, LaneOrder.Tiles + 3);
         tile.textTapCount.Node.LocalPosition = new Vector3(0, Middle, 0);
@@ -42,12 +42,6 @@ public sealed partial class BigTile
             it.Colour = Tint.Parse("#FFF0BF");
             it.OtherColour = Tint.Parse("#62E0FF");
             it.SizeOverLife = new((0, 1), (1, 0));
-        });
-
-        SpriteRenderer Part(string name, string art, int order) => new Node(name, tile.content).Add<SpriteRenderer>(it =>
-        {
-            it.Sprite = Art.Sprite(art);
-            it.Order = LaneOrder.Tiles + order;
         });
     }
 }

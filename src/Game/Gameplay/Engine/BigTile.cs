@@ -62,11 +62,8 @@ public sealed partial class BigTile : TileBase
         base.Setup(note, startX, startY, sizeX, sizeY, cameraSpeed, currentScale, syncPos, index);
         SetSize(sizeX, sizeY);
         Node.Position = Node.Position with { X = startX, Y = startY };
-        if (sprite != null)
-        {
-            sprite.Alpha = 1;
-            sprite.IsOn = !IsFeverLookShown;
-        }
+        if (sprite != null) sprite.Alpha = 1;
+        ShowMainLook();
         if (avtRer != null) avtRer.IsOn = false;
         if (objTileLine != null) objTileLine.IsOn = true;
         shouldUpdateCountdown = false;
@@ -150,7 +147,7 @@ public sealed partial class BigTile : TileBase
     public override void OnFeverModeActivate(Message message)
     {
         base.OnFeverModeActivate(message);
-        if (!ignoreFeverMess && feverSprite != null && sprite != null) sprite.IsOn = !feverSprite.IsOn;
+        ShowMainLook();
     }
 
     protected override void LateUpdate()

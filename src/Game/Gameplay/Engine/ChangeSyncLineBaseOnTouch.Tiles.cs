@@ -5,6 +5,9 @@ namespace Game.Gameplay.Engine;
 // What becomes of the tiles when the line moves: those on the screen stay, those above it follow.
 public sealed partial class ChangeSyncLineBaseOnTouch
 {
+    /// <summary>Tiles that stay this close to their places have not moved. They may overlap as they did before, and none is taken out.</summary>
+    private const float Still = 0.05f;
+
     private readonly List<TileBase> tilesToBeMoved = [];
     private readonly List<TileBase> companions = [];
     private TileBase? lastSeen;
@@ -21,6 +24,7 @@ public sealed partial class ChangeSyncLineBaseOnTouch
         var up = y - endPos.Position.Y;
         endPos.Position = endPos.Position with { Y = y };
         UpdatePerfectLine(endPos.LocalPosition.Y);
+        if (Math.Abs(up) < Still) return;
 
         SortTiles(tileSync);
         foreach (var tile in tilesToBeMoved)
@@ -43,7 +47,7 @@ public sealed partial class ChangeSyncLineBaseOnTouch
             var way = gamePlay.Scroll.Between(firstTile.noteData.timeAppearScaleApplied / gamePlay.CurrentScale,
                 tile.noteData!.timeAppearScaleApplied / gamePlay.CurrentScale);
             var target = gamePlay.syncLine!.Position.Y - 0.5f * gamePlay.tileSizeY + (float)way;
-            if (target < highest)
+            if (target < highest && Math.Abs(target - tile.Node.Position.Y) > Still)
             {
                 LogV2.Log("Left out: it would lie on the tile before.");
                 Remove(tile);

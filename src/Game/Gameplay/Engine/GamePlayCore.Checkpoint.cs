@@ -31,6 +31,8 @@ public sealed partial class GamePlayCore
         };
         UpdateScore(checkpoint);
         effect.Setup(3, 150, checkpoint.star, checkpoint.score, tileProvider, currentCameraSpeed, CurrentScale);
+        // The rush has borrowed tiles that the song will need.
+        tileProvider?.Prepare(noteDatas ?? [], MaxActiveTiles);
         effect.Play();
         return true;
 

@@ -34,7 +34,7 @@ public sealed partial class GamePlayCore
         LayScroll();
         PrepareAudio();
         indexCurrentNote = firstOrderNode;
-        accumulatedDeltaTimeCurrentLoop = endLoopTime = 0;
+        accumulatedDeltaTimeCurrentLoop = endLoopTime = timeToSpawnLetter = 0;
         // A song that begins with its first note waits for it.
         SetClock(Math.Min(0, curListNote[firstOrderNode].timeAppearScaleApplied / CurrentScale - ShortestLead));
         if (syncLine != null && perfectLine != null) syncLine.Position = syncLine.Position with { Y = perfectLine.Position.Y };

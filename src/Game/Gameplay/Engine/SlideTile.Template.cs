@@ -26,10 +26,10 @@ public sealed partial class SlideTile
             it.TileLength = 0.64f;
             it.Order = LaneOrder.Tiles + 2;
         });
-        tile.firstArrow = Picture(new Node("Head", node), "tiles/slide-head", 3);
+        tile.firstArrow = Hidden(node, "Head", "tiles/slide-head", 3);
         for (var i = 0; i < Arrows; i++)
         {
-            var arrow = Picture(new Node("Arrow", node), "tiles/slide-arrow", 3);
+            var arrow = Hidden(node, "Arrow", "tiles/slide-arrow", 3);
             tile.arrows.Add(arrow);
             tile.particles.Add(new Node("Lit", arrow.Node).Add<Particles>(static it =>
             {
@@ -65,7 +65,7 @@ public sealed partial class SlideTile
             it.Colour = Tint.Parse("#E6F4FF");
             it.OtherColour = Tint.Parse("#62E0FF");
         });
-        tile.holdLight = Picture(new Node("Light", tile.holdEffect.Node), "tiles/slide-touch", 5);
+        tile.holdLight = Hidden(tile.holdEffect.Node, "Light", "tiles/slide-touch", 5);
         tile.holdLight.Blend = Blend.Additive;
         tile.scoreBonus = BonusScoreInLongTile.Build(node);
 
@@ -77,11 +77,11 @@ public sealed partial class SlideTile
             it.corner = 0.28f;
         });
 
-        static SpriteRenderer Picture(Node node, string art, int order) => node.Add<SpriteRenderer>(it =>
+        static SpriteRenderer Hidden(Node parent, string name, string art, int order)
         {
-            it.Sprite = Art.Sprite(art);
-            it.Order = LaneOrder.Tiles + order;
-            it.IsOn = false;
-        });
+            var picture = parent.Picture(name, art, LaneOrder.Tiles + order);
+            picture.IsOn = false;
+            return picture;
+        }
     }
 }

@@ -65,6 +65,12 @@ public abstract partial class TileBase
     /// <summary>The fever's look stands in place of the tile's own.</summary>
     protected bool IsFeverLookShown => !ignoreFeverMess && feverSprite is { IsOn: true };
 
+    /// <summary>The tile's own picture gives way to the fever's.</summary>
+    protected void ShowMainLook()
+    {
+        if (sprite != null) sprite.IsOn = !IsFeverLookShown;
+    }
+
     private void ListenToFever()
     {
         if (AbtestController.Instance.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0)

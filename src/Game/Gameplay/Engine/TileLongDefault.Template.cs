@@ -42,12 +42,12 @@ public sealed partial class TileLongDefault
         tile.scoreBonus = BonusScoreInLongTile.Build(node);
     }
 
-    private static SpriteRenderer Part(Node tile, string name, string art, int order) => new Node(name, tile).Add<SpriteRenderer>(it =>
+    private static SpriteRenderer Part(Node tile, string name, string art, int order)
     {
-        it.Sprite = Art.Sprite(art);
-        it.Mode = it.Sprite.Border == default ? SpriteMode.Simple : SpriteMode.Sliced;
-        it.Order = LaneOrder.Tiles + order;
-    });
+        var part = tile.Picture(name, art, LaneOrder.Tiles + order);
+        if (part.Sprite!.Border != default) part.Mode = SpriteMode.Sliced;
+        return part;
+    }
 
     private static SpriteRenderer Light(Node node, string art, float size) => new Node("Light", node) { LocalScale = new Vector2(size) }.Add<SpriteRenderer>(it =>
     {

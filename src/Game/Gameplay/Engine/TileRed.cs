@@ -119,10 +119,8 @@ public abstract class TileRed : TileBase
     /// <summary>What both kinds have: the glass, its hit box and its shards.</summary>
     protected static void BuildParts(TileRed tile, string art)
     {
-        tile.sprite = new Node("Sprite", tile.Node).Add<SpriteRenderer>();
-        tile.sprite.Sprite = Art.Sprite(art);
-        if (tile.sprite.Sprite.Border != default) tile.sprite.Mode = SpriteMode.Sliced;
-        tile.sprite.Order = LaneOrder.Tiles;
+        tile.sprite = tile.Node.Picture("Sprite", art, LaneOrder.Tiles);
+        if (tile.sprite.Sprite!.Border != default) tile.sprite.Mode = SpriteMode.Sliced;
         tile.sprite.Add<BoxCollider>();
         tile.particle = new Node("Shards", tile.Node).Add<Particles>(static it =>
         {

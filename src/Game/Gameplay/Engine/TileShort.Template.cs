@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
 
@@ -11,13 +10,9 @@ public partial class TileShort
     private static void Build(Node node)
     {
         var tile = node.Add<TileShort>();
-        tile.sprite = new Node("Sprite", node).Add<SpriteRenderer>();
-        tile.sprite.Sprite = Art.Sprite("tiles/short");
-        tile.sprite.Order = LaneOrder.Tiles;
+        tile.sprite = node.Picture("Sprite", "tiles/short", LaneOrder.Tiles);
         tile.sprite.Add<BoxCollider>();
-        tile.feverSprite = new Node("Fever", node).Add<SpriteRenderer>();
-        tile.feverSprite.Sprite = Art.Sprite("tiles/short-fever");
-        tile.feverSprite.Order = LaneOrder.Tiles;
+        tile.feverSprite = node.Picture("Fever", "tiles/short-fever", LaneOrder.Tiles);
         tile.feverSprite.IsOn = false;
 
         // Carries the portrait of a friend whose score is near.

@@ -42,7 +42,7 @@ public partial class TileShort : TileBase
         if (sprite != null)
         {
             sprite.Colour = Tint.White;
-            sprite.IsOn = !IsFeverLookShown;
+            ShowMainLook();
             if (GamePlayCore.GetInstance(false)?.tileProvider?.GetShortSpriteRand() is { } other) sprite.Sprite = other;
         }
         if (avtRer != null) avtRer.IsOn = false;
@@ -88,7 +88,7 @@ public partial class TileShort : TileBase
     public override void OnFeverModeActivate(Message message)
     {
         base.OnFeverModeActivate(message);
-        if (!ignoreFeverMess && feverSprite != null && sprite != null) sprite.IsOn = !feverSprite.IsOn;
+        ShowMainLook();
     }
 
     private float Height => sprite?.Bounds.Height ?? 0;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Stage.Drawing;
+using Stage.Nodes;
 using Stage.Tweens;
 using Stage.World;
 
@@ -7,6 +9,13 @@ namespace Game.Gameplay.Engine;
 /// <summary>What all kinds of tile do with their pictures.</summary>
 public static class TileSprites
 {
+    /// <summary>A new node with a picture on it.</summary>
+    public static SpriteRenderer Picture(this Node parent, string name, string art, int order) => new Node(name, parent).Add<SpriteRenderer>(it =>
+    {
+        it.Sprite = Art.Sprite(art);
+        it.Order = order;
+    });
+
     /// <summary>
     /// Makes a picture this large in the world. One that may be stretched at its middle gets a new size, any other a new scale.
     /// </summary>
