@@ -1,5 +1,6 @@
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Stage.Nodes;
 using Stage.Storage;
 
 namespace Game.Tests.Gameplay;
@@ -73,5 +74,29 @@ public sealed class LessonTests
         hands.IsVisible.ShouldBeTrue();
         hands.Children[0].Position.X.ShouldBe(rig.Engine.GetLaneX(lane), 0.8f);
         hands.Children[2].Position.X.ShouldBe(rig.Engine.GetLaneX(other), 0.8f);
+    }
+
+    [Fact]
+    public void The_practice_tile_falls_until_it_is_hit_on_the_line()
+    {
+        using var rig = new SceneRig();
+        rig.Open(SceneRig.Song(1));
+        rig.Scene.startTile!.Hide();
+        var lesson = Templates.Create(nameof(TutorialInGameManager), rig.Scene.Node).Get<TutorialInGameManager>()!;
+        lesson.SetupTutorial();
+        rig.Seconds(1.6);
+        Hit(above: 3);
+        lesson.hitStatus.ShouldBe(HitPrecision.GOOD);
+        rig.Seconds(2);
+        Hit(above: 0);
+        lesson.hitStatus.ShouldBe(HitPrecision.PERFECT);
+        rig.Seconds(1.6);
+        rig.Engine.isPlaying.ShouldBeTrue();
+
+        void Hit(float above)
+        {
+            rig.Until(() => !lesson.tileTur.isHit && lesson.tileTur.sprite.Bounds.Top <= rig.Engine.perfectLine!.Position.Y + above, "the tile");
+            rig.Tap(lesson.tileTur.sprite.Bounds.Center);
+        }
     }
 }
