@@ -40,10 +40,10 @@ public sealed partial class LakeStage : ThemeNormal
         isPainting = false;
         FollowLine();
         if (view.IsFor(mood, LineHeight)) return;
-        // The first one is painted while the song still loads.
         var steps = view.Paint(mood, LineHeight);
-        while (steps.MoveNext()) { }
+        while (steps.MoveNext() && !view.CanBeSeen) { }
         fade = 1;
+        Run(PaintOn(steps));
     }
 
     protected override void Disabled()
@@ -92,12 +92,17 @@ public sealed partial class LakeStage : ThemeNormal
     /// <summary>Paints the new mood aside, a layer a frame, and then lets it fade in.</summary>
     private IEnumerator ChangeView()
     {
-        isPainting = true;
-        var steps = before.Paint(mood, LineHeight);
-        while (steps.MoveNext()) yield return null;
+        var painting = PaintOn(before.Paint(mood, LineHeight));
+        while (painting.MoveNext()) yield return null;
         (view, before) = (before, view);
         view.BringForward(before);
         fade = 0;
+    }
+
+    private IEnumerator PaintOn(IEnumerator steps)
+    {
+        isPainting = true;
+        while (steps.MoveNext()) yield return null;
         isPainting = false;
     }
 

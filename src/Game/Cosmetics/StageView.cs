@@ -38,6 +38,9 @@ internal sealed class StageView
 
     public StageMood? Mood { get; private set; }
 
+    /// <summary>The calm light is there, and the others may follow while it shows.</summary>
+    public bool CanBeSeen => renderers[Calm].Sprite != null;
+
     /// <summary>Where the keys below the line begin, in pixels from the bottom.</summary>
     public float Line { get; private set; }
 
@@ -59,6 +62,10 @@ internal sealed class StageView
     {
         if (density != Art.Density) Renew();
         (Mood, Line) = (mood, line);
+        foreach (var renderer in renderers) renderer.Sprite = null;
+        veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Veil);
+        veilPicture.End();
+        veil.Sprite = veilPicture.Sprite;
         for (var i = 0; i < Lights; i++)
         {
             var steps = Paint(pictures[i]!, mood, i, line);
@@ -66,9 +73,6 @@ internal sealed class StageView
             renderers[i].Sprite = pictures[i]!.Sprite;
             yield return null;
         }
-        veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Veil);
-        veilPicture.End();
-        veil.Sprite = veilPicture.Sprite;
     }
 
     /// <summary>Changes places with a view that lies over this one.</summary>
