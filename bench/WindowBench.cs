@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using System.Globalization;
+using SDL;
+using SkiaSharp;
+using Stage.Drawing;
+using Stage.Hosting;
+using Stage.Platform;
+using static SDL.SDL3;
+
+namespace Bench;
+
+/// <summary>
+/// How long the game takes from the start of its process to the first frame on screen, against a process that only opens
+/// an SDL window and clears it with Skia. Each runs in a process of its own, since the first start is what players feel.
+/// </summary>
+internal static class WindowBench
+{
+    private const string Bare = "--bare-window", Ours = "--our-window";
+    private const int Rounds = 5;
+
+    /// <summary>Answers for a child process of <see cref="Run"/>; false in the bench itself.</summary>
+    public static bool RunChild(string[] args)
+    {
+        if (args is not [Bare or Ours])
+            return false;
+        if (args[0] == Bare)
+            ShowBareWindow();
+        else
+            ShowOurWindow();
+        Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    /// <summary>NaN on a machine without a display.</summary>
+    public static double Run()
+    {
+        double bare = double.MaxValue, ours = double.MaxValue;
+        for (var round = 0; round < Rounds; round++)
+        {
+            bare = Math.Min(bare, Measure(Bare));
+            ours = Math.Min(ours, Measure(Ours));
+        }
+        return ours / bare;
+    }
+
+    private static double Measure(string which)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, which) { RedirectStandardOutput = true, RedirectStandardError = true };
+        using var child = Process.Start(start)!;
+        child.ErrorDataReceived += static (_, _) => { };
+        child.BeginErrorReadLine();
+        var last = child.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
+        return child.ExitCode == 0 && double.TryParse(last, CultureInfo.InvariantCulture, out var milliseconds) ? milliseconds : double.NaN;
+    }
+
+    private static void ShowOurWindow()
+    {
+        _ = Warmup.Begin();
+        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench" }, out var problem) ?? throw new InvalidOperationException(problem);
+        host.RunFrame();
+    }
+
+    private static unsafe void ShowBareWindow()
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException(SDL_GetError());
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var window = SDL_CreateWindow("bench", 540, 960, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var context = SDL_GL_CreateContext(window);
+        using var calls = GRGlInterface.Create();
+        using var gpu = GRContext.CreateGl(calls);
+        using var target = new GRBackendRenderTarget(540, 960, 0, 8, new GRGlFramebufferInfo(0, 0x8058));
+        using var surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        surface.Canvas.Clear(SKColors.MidnightBlue);
+        gpu.Flush();
+        SDL_GL_SwapWindow(window);
+        SDL_GL_DestroyContext(context);
+    }
+}
