@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -63,10 +64,12 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
     {
         var tile = node.Add<ReviveTile>();
         tile.sprite = new Node("Tile", node).Add<SpriteRenderer>();
-        tile.sprite.Sprite = Art.Sprite("tiles/start-checkpoint");
+        tile.sprite.Sprite = Art.Sprite("tiles/short-fever");
         tile.sprite.Order = LaneOrder.Hits + 50;
         tile.sprite.Node.LocalPosition = new Vector3(0, -2.4f, 0);
         tile.sprite.Node.Add<BoxCollider>(area => (area.Size, area.Offset) = (tile.sprite.Size, tile.sprite.LocalBounds.Center));
+        new Node("Heart", node) { LocalPosition = new Vector3(0, 0.1f, 0) }.Add<SpriteRenderer>(static heart =>
+            (heart.Sprite, heart.Order, heart.Colour) = (Art.Sprite("icons/heart-full"), LaneOrder.Hits + 51, Palette.Rose));
         tile.progress = new Node("Time", node) { LocalPosition = new Vector3(0, -2.1f, 0) }.Add<SpriteRenderer>();
         tile.progress.Sprite = Art.Sprite("ui/progress-fill");
         (tile.progress.Mode, tile.progress.Size) = (SpriteMode.Sliced, new Vector2(1.7f, 0.16f));

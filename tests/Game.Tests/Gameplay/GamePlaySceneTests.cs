@@ -101,6 +101,11 @@ public sealed class GamePlaySceneTests
         rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } && rig.Scene != first, "the next run");
         rig.Seconds(1.2);
         (rig.Scene.startTile!.lane, rig.Scene.startTileCheckPoint!.lane).ShouldBe((1, 3));
+
+        rig.Tap(rig.Scene.startTileCheckPoint.sprite!.Bounds.Center);
+        rig.Until(() => rig.Engine.isPlaying, "the start from the checkpoint");
+        rig.Seconds(0.2);
+        (rig.Engine.currentLoop, Counter.score).ShouldBe((2, saved.score));
     }
 
     [Theory]

@@ -30,6 +30,7 @@ public partial class GamePlaySceneController
         var session = coreGamePlay.session;
         coreGamePlay.Stop();
         FPSTracker.DisableTracker();
+        ImageFactory.FlushMemory();
         // The player waits for the next screen anyway.
         ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);

@@ -215,8 +215,14 @@ public partial class GamePlaySceneController
             coverImage.Sprite = Art.Sprite(url);
             return;
         }
-        if (Resources2.Load_WebCache<Sprite>(url, cover =>
+        if (ImageFactory.Contains(url))
+        {
+            coverImage.Sprite = ImageFactory.GetWithoutCheck(url);
+            return;
+        }
+        if (Resources2.Load_WebCache<Picture>(url, picture =>
             {
+                var cover = ImageFactory.TryGetSprite(url, picture);
                 if (coverImage.IsAlive() && Song?.coverUrl == url) coverImage.Sprite = cover;
             }) is { } request) request.globalId = url;
     }
