@@ -11,12 +11,15 @@ public sealed partial class MessageBoxPopupNew : SVView
     private Label lblYes = null!;
     private Label lblNo = null!;
     private MessageBoxDataModel? messageData;
+    private Routine? timer;
 
     public override void OnSet(object? data)
     {
         messageData = data as MessageBoxDataModel;
         card.Close.IsOn = messageData?.keyBack == null;
         RefreshUI();
+        if (ViewState == SVState.Ready)
+            StartTimer();
     }
 
     public void RefreshUI()
@@ -29,8 +32,8 @@ public sealed partial class MessageBoxPopupNew : SVView
 
     public override void OnAfterShow()
     {
-        if (messageData is { timeAutoClose: > 0 and var seconds })
-            Run(delay2Close(seconds));
+        base.OnAfterShow();
+        StartTimer();
     }
 
     public void OnYesButtonClicked()
@@ -63,6 +66,13 @@ public sealed partial class MessageBoxPopupNew : SVView
 
     private void HandleOnCloseComplete(bool isConfirm) =>
         (isConfirm ? messageData?.OnYesButtonComplete : messageData?.OnNoButtonComplete)?.Invoke();
+
+    /// <summary>Another question in the same box has a time of its own, or none.</summary>
+    private void StartTimer()
+    {
+        timer?.Stop();
+        timer = messageData is { timeAutoClose: > 0 and var seconds } ? Run(delay2Close(seconds)) : null;
+    }
 
     private IEnumerator delay2Close(float time)
     {

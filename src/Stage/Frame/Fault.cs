@@ -6,6 +6,19 @@ public static class Fault
     /// <summary>Called with the owner of the failed work and what it threw.</summary>
     public static event Action<object?, Exception>? Reported;
 
+    /// <summary>Runs code of others, whose failure must not stop the caller.</summary>
+    public static void Guard(object? owner, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception exception)
+        {
+            Report(owner, exception);
+        }
+    }
+
     public static void Report(object? owner, Exception exception)
     {
         if (Reported is { } listeners)

@@ -39,6 +39,19 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void A_question_that_closes_by_itself_leaves_the_next_one_alone()
+    {
+        SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel("Brief", null) { timeAutoClose = 2 });
+        stage.Seconds(1.5);
+        SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel("Lasting", null));
+        stage.Seconds(3);
+        SV_Root.Instance.HavePopup().ShouldBeTrue();
+        SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel("Brief", null) { timeAutoClose = 2 });
+        stage.Seconds(3);
+        SV_Root.Instance.HavePopup().ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_second_tap_on_a_closing_pop_up_closes_nothing_else()
     {
         SceneManager.Instance.OpenPopup(Scenes.MessagePopup);

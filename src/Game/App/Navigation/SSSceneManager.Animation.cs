@@ -24,14 +24,14 @@ public partial class SSSceneManager
             yield break;
         }
 
-        Guard(motion, () => motion.Reset(animType));
+        Fault.Guard(motion, () => motion.Reset(animType));
         yield return null;
         var duration = 0f;
         if (motion.IsAlive())
-            Guard(motion, () => duration = Play(motion, animType));
+            Fault.Guard(motion, () => duration = Play(motion, animType));
         yield return Pause(duration);
         yield return Wait.EndOfFrame;
-        Guard(this, () => OnAnimationFinish(sceneName));
+        Fault.Guard(this, () => OnAnimationFinish(sceneName));
         callback();
     }
 

@@ -1,3 +1,4 @@
+using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.App;
@@ -49,7 +50,7 @@ public partial class SSSceneManager
         {
             CloseGap(index);
             Refocus(Front);
-            Guard(this, () => callback?.Invoke());
+            Fault.Guard(this, () => callback?.Invoke());
             done?.Invoke();
         });
     }
@@ -59,7 +60,7 @@ public partial class SSSceneManager
         var stack = m_CurrentStackScreen!;
         CmClose(stack.Pop(), immediate, false, () =>
         {
-            Guard(this, () => callback?.Invoke());
+            Fault.Guard(this, () => callback?.Invoke());
             done?.Invoke();
         });
         if (stack.TryPeek(out var below))
@@ -110,8 +111,8 @@ public partial class SSSceneManager
 
         ShowEmptyShield();
         var controller = GetController(name);
-        Guard(controller, () => controller?.OnFocus(false));
-        Guard(controller, () => controller?.OnHide());
+        Fault.Guard(controller, () => controller?.OnFocus(false));
+        Fault.Guard(controller, () => controller?.OnHide());
         Run(IEPlayAnimation(name, immediate ? AnimType.NO_ANIM : AnimType.HIDE, () =>
         {
             Deactivate(name);
@@ -134,7 +135,7 @@ public partial class SSSceneManager
         {
             var onDeactive = controller.OnDeactive;
             controller.OnDeactive = null;
-            Guard(controller, () => onDeactive?.Invoke(controller));
+            Fault.Guard(controller, () => onDeactive?.Invoke(controller));
         }
         root.IsOn = false;
     }

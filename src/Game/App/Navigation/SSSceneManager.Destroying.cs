@@ -1,3 +1,4 @@
+using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.App;
@@ -10,7 +11,7 @@ public partial class SSSceneManager
     {
         if (m_DontDestroySceneList.Contains(name) || GetRoot(name) is not { } root)
             return;
-        Guard(this, () => OnSceneUnload(root));
+        Fault.Guard(this, () => OnSceneUnload(root));
         Forget(root);
         root.Destroy();
     }

@@ -1,3 +1,5 @@
+using Stage.Frame;
+
 namespace Game.App;
 
 // Gives a scene the front, with the music that it asks for.
@@ -13,8 +15,8 @@ public partial class SSSceneManager
         if (name == null)
             return;
         var controller = GetController(name);
-        Guard(controller, () => controller?.OnFocus(true));
-        Guard(this, () => onSceneFocus?.Invoke(name));
+        Fault.Guard(controller, () => controller?.OnFocus(true));
+        Fault.Guard(this, () => onSceneFocus?.Invoke(name));
         PlayOnReturn(controller);
     }
 

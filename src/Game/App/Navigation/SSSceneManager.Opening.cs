@@ -1,3 +1,4 @@
+using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.App;
@@ -51,12 +52,12 @@ public partial class SSSceneManager
             BringAnimationToVeryFar(root);
             Take(root);
             Activate(opening.Name, opening);
-            Guard(this, () => OnSceneLoad(root));
+            Fault.Guard(this, () => OnSceneLoad(root));
             SetUp(opening);
         }, () =>
         {
             LogV2.LogError("Can't open scene: " + opening.Name);
-            Guard(this, () => opening.OnFailed?.Invoke());
+            Fault.Guard(this, () => opening.OnFailed?.Invoke());
             End(opening);
             SceneManager.Instance.SceneFailed(opening.Name);
         });
@@ -73,19 +74,19 @@ public partial class SSSceneManager
 
         var root = GetRoot(opening.Name)!;
         var controller = GetController(opening.Name);
-        Guard(this, () => opening.OnLoaded?.Invoke(root));
+        Fault.Guard(this, () => opening.OnLoaded?.Invoke(root));
         Arrange(root, controller, opening.Level, opening.Depth);
-        Guard(controller, () => controller?.OnSet(opening.Data));
+        Fault.Guard(controller, () => controller?.OnSet(opening.Data));
         Run(IEPlayAnimation(opening.Name, opening.Immediate ? AnimType.NO_ANIM : AnimType.SHOW, () =>
         {
             // It may have been closed or destroyed on its way in.
             if (IsSceneActive(opening.Name) && opening.IsWanted?.Invoke() != false)
             {
-                Guard(controller, () => controller?.OnFocus(true));
-                Guard(controller, () => controller?.OnShow());
-                Guard(this, () => onSceneFocus?.Invoke(opening.Name));
+                Fault.Guard(controller, () => controller?.OnFocus(true));
+                Fault.Guard(controller, () => controller?.OnShow());
+                Fault.Guard(this, () => onSceneFocus?.Invoke(opening.Name));
                 PlayOnOpen(controller, opening.Bgm);
-                Guard(this, () => opening.OnAnimEnded?.Invoke());
+                Fault.Guard(this, () => opening.OnAnimEnded?.Invoke());
             }
             End(opening);
         }));
@@ -115,7 +116,7 @@ public partial class SSSceneManager
                 (controller.OnActive, controller.OnDeactive) = (opening.OnActive, opening.OnDeactive);
             var onActive = controller.OnActive;
             controller.OnActive = null;
-            Guard(controller, () => onActive?.Invoke(controller));
+            Fault.Guard(controller, () => onActive?.Invoke(controller));
         }
         root.IsOn = true;
     }

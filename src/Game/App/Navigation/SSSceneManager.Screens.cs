@@ -1,3 +1,5 @@
+using Stage.Frame;
+
 namespace Game.App;
 
 // Brings screens in, and returns to those that were left.
@@ -53,7 +55,7 @@ public partial class SSSceneManager
 
         var previous = m_CurrentStackScreen;
         var top = StackScreen(sceneName);
-        Guard(this, () => onScreenStartChange?.Invoke(sceneName));
+        Fault.Guard(this, () => onScreenStartChange?.Invoke(sceneName));
         if (m_ClearOnLoad)
             HideAll(previous);
 
@@ -156,7 +158,7 @@ public partial class SSSceneManager
             OnDeactive = onDeactive,
             OnLoaded = _ =>
             {
-                Guard(below, () => GetController(below)?.OnFocus(false));
+                Fault.Guard(below, () => GetController(below)?.OnFocus(false));
                 Run(IEPlayAnimation(below, AnimType.HIDE_BACK, () => Deactivate(below)));
             },
             OnAnimEnded = () =>

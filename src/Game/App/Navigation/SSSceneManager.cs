@@ -153,19 +153,6 @@ public partial class SSSceneManager : Component
 
     private void Release() => m_IsBusy = false;
 
-    /// <summary>A scene's own code may fail; that must not leave the navigation half-way.</summary>
-    private static void Guard(object? owner, Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Fault.Report(owner, exception);
-        }
-    }
-
     private bool TakeKey(Stage.Platform.KeyEvent happened)
     {
         if (happened.Key != Stage.Platform.Key.Escape || happened.Phase != Stage.Platform.KeyPhase.Down)

@@ -69,7 +69,7 @@ public partial class SVManager
         if (view.ViewState == SVState.Idle)
         {
             view.SaveRect();
-            Guard(view, view.Init);
+            Fault.Guard(view, view.Init);
             view.ViewState = SVState.Init;
         }
         view.Node.IsOn = true;
@@ -92,7 +92,7 @@ public partial class SVManager
             yield return view.transitionCorotine = view.Run(view.Show(motion));
         }
         view.ViewState = SVState.AfterShow;
-        Guard(view, view.OnAfterShow);
+        Fault.Guard(view, view.OnAfterShow);
         view.ViewState = SVState.Ready;
         isShowing = false;
     }
@@ -102,13 +102,13 @@ public partial class SVManager
         isHidding = true;
         if (view.ViewState != SVState.BeforeShow)
         {
-            Guard(view, view.OnBeforeHide);
+            Fault.Guard(view, view.OnBeforeHide);
             view.ViewState = SVState.Hiding;
             view.TakePresses(false);
             view.Node.IsOn = true;
             yield return view.transitionCorotine = view.Run(view.Hide(motion));
             view.ViewState = SVState.AfterHide;
-            Guard(view, view.OnAfterHide);
+            Fault.Guard(view, view.OnAfterHide);
         }
         PutAway(view);
         isHidding = false;
@@ -119,9 +119,9 @@ public partial class SVManager
     {
         view.ForceHide();
         if (view.ViewState is SVState.AfterShow or SVState.Ready)
-            Guard(view, view.OnBeforeHide);
+            Fault.Guard(view, view.OnBeforeHide);
         if (view.ViewState is SVState.BeforeHide or SVState.Hiding)
-            Guard(view, view.OnAfterHide);
+            Fault.Guard(view, view.OnAfterHide);
         if (view == _current)
             _current = null;
         if (isWanted)
@@ -152,18 +152,5 @@ public partial class SVManager
         fader.Alpha = alpha;
         if (alpha == 0)
             fader.Node.IsOn = false;
-    }
-
-    /// <summary>A view's own code may fail; the transition goes on.</summary>
-    private static void Guard(SVView view, Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Fault.Report(view, exception);
-        }
     }
 }

@@ -55,8 +55,8 @@ public sealed class CurveMoveAnimation : Component
         yield return Wait.EndOfFrame;
         var (start, first, second, end) = (Node.Position, controlPoint1.Position, controlPoint2.Position, targetPoint.Position);
         var points = Enumerable.Range(1, numSegments).Select(i => Bezier(start, first, second, end, (float)i / numSegments)).ToArray();
-        Node.ScaleTo(1, totalTime).Ease(OutSine);
-        yield return Node.MoveAlong(points, totalTime).Ease(OutSine);
+        Node.ScaleTo(1, totalTime).Ease(Ease.OutSine);
+        yield return Node.MoveAlong(points, totalTime).Ease(Ease.OutSine);
 
         foreach (var burst in (Particles?[])[bigStarEffectStep1, starEffectStep2])
         {
@@ -76,8 +76,6 @@ public sealed class CurveMoveAnimation : Component
         burst.Node.Position = targetPoint.Position;
         burst.Node.IsOn = isShown;
     }
-
-    private static float OutSine(float at) => MathF.Sin(at * MathF.PI / 2);
 
     private static Vector3 Bezier(Vector3 start, Vector3 first, Vector3 second, Vector3 end, float t)
     {
