@@ -12,6 +12,9 @@ internal static class HitWords
 {
     public const string Show = "Show";
 
+    /// <summary>Small enough to leave the tiles around it in sight.</summary>
+    private const float Size = 0.86f;
+
     /// <summary>Above the middle of the screen, where the eye is while it reads the coming tiles.</summary>
     private static readonly Vector3 place = new(0, 2.3f, 0);
 
@@ -42,7 +45,7 @@ internal static class HitWords
         const float open = 0.16f, leave = 0.22f;
         var end = open + hold + leave;
         return new Motion(Show)
-            .Track((_, size) => body.LocalScale = new Vector2(size), (0, 0.7f), (0.09f, 1.08f), (open, 1), (open + hold, 1), (end, 0.96f))
+            .Track((_, size) => body.LocalScale = new Vector2(Size * size), (0, 0.7f), (0.09f, 1.08f), (open, 1), (open + hold, 1), (end, 0.96f))
             .Track((_, rise) => body.LocalPosition = new Vector3(0, rise, 0), (0, 0), (open + hold, 0), (end, 0.4f))
             .Track((_, alpha) =>
             {
