@@ -54,8 +54,9 @@ public sealed partial class WWW
         {
             work();
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is not OutOfMemoryException)
         {
+            // Damaged files fail in many ways, and whoever waits must hear of each.
             decodingError = e.Message;
         }
     }
