@@ -15,6 +15,9 @@ public static class Fonts
     // Listing the system's fonts takes a tenth of a second: done aside, long before the first foreign title is shown.
     static Fonts() => ThreadPool.UnsafeQueueUserWorkItem(_ => _ = installed.Value, null);
 
+    /// <summary>Rises whenever letters may be drawn that could not be before.</summary>
+    internal static int Version { get; private set; }
+
     /// <summary>Whether this machine can draw the letter at all.</summary>
     public static bool Has(int codepoint) => For(codepoint, FontWeight.Regular) != null;
 
@@ -29,6 +32,7 @@ public static class Fonts
         }
         foreach (var (wanted, face) in foundFaces)
             if (face == null) foundFaces.TryRemove(wanted, out _);
+        Version++;
         return true;
     }
 

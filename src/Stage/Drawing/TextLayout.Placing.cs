@@ -77,6 +77,8 @@ public sealed partial class TextLayout
 
     private void Place()
     {
+        // A font that came later may have the letters that were missing.
+        if (fontsSeen != Fonts.Version) (fontsSeen, shaped, placed) = (Fonts.Version, false, false);
         if (placed) return;
         Shape();
         Fit();

@@ -21,6 +21,7 @@ public sealed partial class TextLayout : IDisposable, ICloneable
     private TextStyle style = TextStyle.Default;
     private Vector2 area;
     private bool shaped, placed;
+    private int fontsSeen;
 
     /// <summary>The text with its tags.</summary>
     public string Text

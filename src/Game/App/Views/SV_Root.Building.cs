@@ -1,6 +1,6 @@
 using Game.Config;
+using Game.Kit;
 using Game.LiveOps;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -26,20 +26,20 @@ public sealed partial class SV_Root
             return;
         canvas = Node.GetOrAdd<Canvas>();
         canvas.Order = CanvasOrder;
-        AddManager<ScreenViewCtrl>("Screens", TypeView.SCREEN, 0);
-        AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, 0.6f);
-        AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY, 0);
+        AddManager<ScreenViewCtrl>("Screens", TypeView.SCREEN);
+        AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, isDimmed: true);
+        AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY);
         notificationViewManager = Node.AddBox("Notifications").Fill().With<NotificationViewManager>();
     }
 
-    private void AddManager<T>(string name, TypeView type, float dim) where T : SVManager, new()
+    private void AddManager<T>(string name, TypeView type, bool isDimmed = false) where T : SVManager, new()
     {
         var box = Node.AddBox(name).Fill();
         Group? fader = null;
-        if (dim > 0)
+        if (isDimmed)
         {
             var shade = box.AddBox("Fader").Fill();
-            shade.With<Image>(image => image.Colour = Tint.FromRgb(0x0b0a1e, dim));
+            shade.AddArt("ui/dim").IsTarget = true;
             fader = shade.With<Group>(group => group.Alpha = 0);
             shade.Node.IsOn = false;
         }
