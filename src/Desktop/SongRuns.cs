@@ -20,7 +20,7 @@ internal sealed class SongRuns : Component
 {
     private const float BeforeStart = 1.6f, BeforeClose = 3.5f, BeforeAnswer = 1.5f, BeforeNext = 4;
 
-    private double actAt = double.PositiveInfinity;
+    private double actAt;
     private object? actedOn;
     private Moments? moments;
 
@@ -63,12 +63,12 @@ internal sealed class SongRuns : Component
         else actedOn = null;
     }
 
-    /// <summary>Acts once on what has come, after a moment in which it can be seen.</summary>
+    /// <summary>Acts on what has come, after a moment in which it can be seen, and again should it still be there.</summary>
     private void Do(object on, float delay, Action act)
     {
         if (actedOn != on) (actedOn, actAt) = (on, Time.RealNow + delay);
         if (Time.RealNow < actAt) return;
-        actAt = double.PositiveInfinity;
+        actAt = Time.RealNow + delay;
         act();
     }
 

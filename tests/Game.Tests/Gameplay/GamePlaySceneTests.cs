@@ -64,8 +64,10 @@ public sealed class GamePlaySceneTests
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
     }
 
-    [Fact]
-    public void A_song_that_fails_to_load_says_why_and_can_be_asked_for_again_or_left()
+    [Theory]
+    [InlineData("Retry")]
+    [InlineData("Home")]
+    public void A_song_that_fails_to_load_says_why_and_can_be_asked_for_again_or_left(string answer)
     {
         using var rig = new SceneRig();
         var song = SceneRig.Song(1).Clone();
@@ -77,9 +79,9 @@ public sealed class GamePlaySceneTests
         rig.Scene.textLoading.Text.ShouldBe(Localization.Get("145"));
 
         song.urlAudioFile = address;
-        rig.Press(rig.Scene.Node, "Retry");
-        rig.Scene.panelButtons.IsOn.ShouldBeFalse();
-        rig.Until(() => rig.Scene.startTile is { Node.IsVisible: true }, "the start tile");
+        rig.Press(rig.Scene.Node, answer);
+        if (answer == "Retry") rig.Until(() => rig.Scene.startTile is { Node.IsVisible: true }, "the start tile");
+        else rig.Until(() => SceneManager.Instance.CurrentScene == Scenes.MergeSceneUI_3, "the home screen");
     }
 
     [Fact]
