@@ -49,7 +49,7 @@ public sealed partial class ChangeSyncLineBaseOnTouch
             var target = gamePlay.syncLine!.Position.Y - 0.5f * gamePlay.tileSizeY + (float)way;
             if (target < highest && Math.Abs(target - tile.Node.Position.Y) > Still)
             {
-                LogV2.Log("Left out: it would lie on the tile before.");
+                LogV2.Log("Bỏ nốt này vì lấn xuống note trước");
                 Remove(tile);
                 continue;
             }

@@ -95,6 +95,7 @@ public sealed partial class GamePlayCore
         source.Speed = CurrentScale;
         source.Volume = 1;
         isHeard = false;
+        LogV2.Log($"StartTime 1st note: {AudioAt(0)}");
         CorrectPitch();
 
         var length = (song is { endTime: > 0 } ? song.endTime : GetAudioLength()) - audioStart;

@@ -35,7 +35,7 @@ public sealed class ObjectEffectTile
         else if (animator != null) animator.IsOn = defaultState;
         else if (particle != null) particle.Stop();
         else if (gameObject != null) gameObject.IsOn = defaultState;
-        else LogV2.LogError("A tile's effect needs a sprite, an animation, particles or a node.");
+        else LogV2.LogError("Phai set cai gi do, spriteRenderer/animator/particle thi moi setup dc");
 
         if (isChildOfCamera && camera != null) Place?.SetParent(camera, keepPlace: true);
     }
@@ -50,12 +50,12 @@ public sealed class ObjectEffectTile
         else if (animator != null)
         {
             animator.IsOn = hitState;
-            if (string.IsNullOrEmpty(animationStateName)) LogV2.LogError("A tile's animation needs the name of its state.");
+            if (string.IsNullOrEmpty(animationStateName)) LogV2.LogError("Phai set animation state name thi moi play dc");
             else animator.Play(animationStateName);
         }
         else if (particle != null) particle.Play();
         else if (gameObject != null) gameObject.IsOn = hitState;
-        else LogV2.LogError("A tile's effect needs a sprite, an animation, particles or a node to show a hit.");
+        else LogV2.LogError("Phai set cai gi do, spriteRenderer/animator/particle thi moi co hit effect dc");
 
         if (shouldSetPositionWhenHit && Place is { } place) place.Position = position;
     }

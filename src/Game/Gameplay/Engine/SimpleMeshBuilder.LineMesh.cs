@@ -129,7 +129,7 @@ public partial class SimpleMeshBuilder
 
         private void Finish()
         {
-            for (var i = 0; i + 3 < vertices.Count; i += 2) AddTriangle(i, i + 1, i + 2, i + 3);
+            for (var i = 0; i + 3 < vertices.Count; i += 2) mesh.AddQuad(i, i + 2, i + 3, i + 1);
             Internal_Build();
         }
 
@@ -198,16 +198,6 @@ public partial class SimpleMeshBuilder
             colors[index] = colors[index - 1] = color;
             uvs[index] = new Vector2(1, v);
             uvs[index - 1] = new Vector2(0, v);
-        }
-
-        private void AddTriangle(int p0, int p1, int p2, int p3)
-        {
-            triangles.Add((ushort)p0);
-            triangles.Add((ushort)p2);
-            triangles.Add((ushort)p3);
-            triangles.Add((ushort)p0);
-            triangles.Add((ushort)p3);
-            triangles.Add((ushort)p1);
         }
 
         private static Vector2 AtHeight(Vector2 from, Vector2 to, float y)

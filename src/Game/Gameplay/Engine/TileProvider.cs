@@ -98,17 +98,17 @@ public sealed class TileProvider : Component, ITileProvider
 
     private TileBase? TemplateFor(NoteDataType type) => type switch
     {
-        NoteDataType.Single or NoteDataType.Dual_Single => First<TileShort>(),
+        NoteDataType.Single or NoteDataType.Dual_Single => GetPrefab<TileShort>(),
         NoteDataType.Multi or NoteDataType.Dual_Multi or NoteDataType.Hold or NoteDataType.Multi_Sfx
-            or NoteDataType.Dual_Multi_Sfx or NoteDataType.Companion_Tile => First<TileLong>(),
-        NoteDataType.Slide or NoteDataType.Dual_Slide => First<SlideTile>(),
-        NoteDataType.Big_Tile => First<BigTile>(),
-        NoteDataType.Red_Tile_Single or NoteDataType.Red_Tile_Dual_Single => First<TileShortRed>(),
-        NoteDataType.Red_Tile_Multi or NoteDataType.Red_Tile_Dual_Multi => First<TileLongRed>(),
+            or NoteDataType.Dual_Multi_Sfx or NoteDataType.Companion_Tile => GetPrefab<TileLong>(),
+        NoteDataType.Slide or NoteDataType.Dual_Slide => GetPrefab<SlideTile>(),
+        NoteDataType.Big_Tile => GetPrefab<BigTile>(),
+        NoteDataType.Red_Tile_Single or NoteDataType.Red_Tile_Dual_Single => GetPrefab<TileShortRed>(),
+        NoteDataType.Red_Tile_Multi or NoteDataType.Red_Tile_Dual_Multi => GetPrefab<TileLongRed>(),
         _ => null,
     };
 
-    private TileBase? First<T>() where T : TileBase
+    private TileBase? GetPrefab<T>() where T : TileBase
     {
         foreach (var prefab in prefabs)
             if (prefab is T) return prefab;
@@ -122,5 +122,10 @@ public sealed class TileProvider : Component, ITileProvider
         return pool;
     }
 
-    private static Sprite? Any(Sprite[] sprites) => sprites.Length == 0 ? null : sprites[Random.Shared.Next(sprites.Length)];
+    private static Sprite? Any(Sprite[] sprites)
+    {
+        if (sprites.Length > 0) return sprites[Random.Shared.Next(sprites.Length)];
+        LogV2.LogWarning("No sprites available.");
+        return null;
+    }
 }

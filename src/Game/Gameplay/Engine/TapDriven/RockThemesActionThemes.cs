@@ -4,7 +4,7 @@ using Stage.World;
 namespace Game.Gameplay.Engine.TapDriven;
 
 /// <summary>A rock concert: fire, then notes over the audience.</summary>
-public sealed class RockThemesActionThemes : ActionPhaseBGMainGameController
+public class RockThemesActionThemes : IndipendentEffectActionThemes
 {
     public List<SpriteRenderer> audience = [];
     public Node? fireUp, musicNote1, musicNote2;

@@ -5,7 +5,7 @@ using Stage.Nodes;
 namespace Game.Gameplay.Engine.TapDriven;
 
 /// <summary>Summer at the beach: a ball, birds, and clouds in the evening light.</summary>
-public sealed class SummerActionPhaseThemes : ActionPhaseBGMainGameController
+public class SummerActionPhaseThemes : IndipendentEffectActionThemes
 {
     public MotionPlayer? ball;
     public Node? chim;

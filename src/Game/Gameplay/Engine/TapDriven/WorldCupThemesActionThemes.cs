@@ -5,7 +5,7 @@ using Stage.World;
 namespace Game.Gameplay.Engine.TapDriven;
 
 /// <summary>A football stadium: every star is a goal.</summary>
-public sealed class WorldCupThemesActionThemes : ActionPhaseBGMainGameController
+public class WorldCupThemesActionThemes : IndipendentEffectActionThemes
 {
     public SpriteRenderer? goal;
     public MotionPlayer? goalMotion;
