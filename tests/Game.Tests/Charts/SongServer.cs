@@ -1,33 +1,15 @@
+using System.Collections.Concurrent;
 using System.Net;
 
 namespace Game.Tests.Charts;
 
-/// <summary>A web server on this machine that gives one prepared answer after the other; null refuses.</summary>
-sealed class SongServer : IDisposable
+/// <summary>Gives one prepared answer after the other; null refuses.</summary>
+internal sealed class SongServer : TestServer
 {
-    private readonly HttpListener listener = new();
-    private readonly Dictionary<string, Queue<byte[]?>> answers = [];
+    private readonly ConcurrentDictionary<string, ConcurrentQueue<byte[]?>> answers = [];
+    private int requests;
 
-    public SongServer()
-    {
-        // Ports are free or not; there is no asking beforehand.
-        for (var port = Random.Shared.Next(20_000, 60_000); ; port++)
-        {
-            listener.Prefixes.Clear();
-            listener.Prefixes.Add(Address = $"http://127.0.0.1:{port}/");
-            try
-            {
-                listener.Start();
-                break;
-            }
-            catch (HttpListenerException) { }
-        }
-        _ = Task.Run(Serve);
-    }
-
-    public string Address { get; }
-
-    public int Requests { get; private set; }
+    public int Requests => requests;
 
     public string Give(string name, params byte[]?[] answer)
     {
@@ -35,26 +17,13 @@ sealed class SongServer : IDisposable
         return Address + name;
     }
 
-    public void Dispose() => listener.Close();
-
-    private async Task Serve()
+    protected override Task Serve(HttpListenerRequest request, HttpListenerResponse response)
     {
-        while (listener.IsListening)
-        {
-            HttpListenerContext request;
-            try
-            {
-                request = await listener.GetContextAsync();
-            }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-            Requests++;
-            var body = answers.GetValueOrDefault(request.Request.Url!.AbsolutePath) is { Count: > 0 } left ? left.Dequeue() : null;
-            request.Response.StatusCode = body == null ? 500 : 200;
-            if (body != null) await request.Response.OutputStream.WriteAsync(body);
-            request.Response.Close();
-        }
+        Interlocked.Increment(ref requests);
+        byte[]? body = null;
+        answers.GetValueOrDefault(request.Url!.AbsolutePath)?.TryDequeue(out body);
+        response.StatusCode = body == null ? 500 : 200;
+        response.Close(body ?? [], willBlock: false);
+        return Task.CompletedTask;
     }
 }
