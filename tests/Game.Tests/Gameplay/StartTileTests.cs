@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
@@ -101,5 +102,34 @@ public sealed class StartTileTests
         title.stars.ConvertAll(static mark => mark.state).GetRange(3, 3).ShouldBe([1, 1, 0]);
         rig.Start();
         title.Node.IsOn.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_tile_of_a_locked_theme_unlocks_it_and_starts_nothing()
+    {
+        using var rig = new SceneRig();
+        rig.Open(SceneRig.Song(1));
+        var (tile, asked) = (rig.Scene.startTile!, 0);
+        tile.InitForUnlockTheme(() => asked++, new Node("Badge"));
+        rig.Tap(tile.sprite!.Bounds.Center);
+        (asked, rig.Engine.isPlaying, tile.textUnlock!.Node.IsVisible, tile.textStart!.Node.IsVisible).ShouldBe((1, false, true, false));
+        tile.HideAdsStateUnlock();
+        tile.textStart.Node.IsVisible.ShouldBeTrue();
+        rig.Start();
+    }
+
+    [Fact]
+    public void A_battle_counts_down_to_its_song_once()
+    {
+        using var rig = new SceneRig();
+        GlobalService.Instance.CurrentSongPlay = new ConfigSongDataItem { songName = "Song in E", singerName = "" };
+        var countdown = Templates.Create(nameof(CountDownController), SceneTree.KeptScene.Add("Battle")).Get<CountDownController>()!;
+        var done = 0;
+        countdown.StartCountDown(() => done++);
+        (countdown.lbSong.Text, countdown.lbAuthor.Text).ShouldBe(("<b>SONG IN E</b>", ""));
+        rig.Seconds(2);
+        done.ShouldBe(0);
+        rig.Seconds(3);
+        done.ShouldBe(1);
     }
 }

@@ -28,7 +28,7 @@ internal static class LessonCard
     public static Image AddPicture(Box card, string art) =>
         card.AddBox("Picture").Place(Anchor.Top, 0, -56, 688, 559).AddArt(art);
 
-    public static Label AddTitle(Box card, string text = "") => card.AddBox("Title").FillTop(132, down: 640, left: 60, right: 60)
+    public static Label AddTitle(Box card, string text = "") => card.AddBox("Title").FillTop(132, down: 640, left: 80, right: 80)
         .AddLabel(text, TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 32 });
 
     /// <summary>Shown when the card may close; a tap anywhere does it.</summary>

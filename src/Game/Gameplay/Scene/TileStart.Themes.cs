@@ -10,7 +10,7 @@ namespace Game.Gameplay.Scene;
 public partial class TileStart
 {
     private const int RewardedTheme = 1;
-    private const float BadgeHeight = 140;
+    private const float BadgeHeight = 380;
 
     /// <summary>The theme that the tile's set belongs to, when it may be chosen before the song.</summary>
     public SelectionThemeV2Data? selectionThemeV2Data;

@@ -4,6 +4,7 @@ using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Pointers;
+using Stage.Tweens;
 using Stage.Ui;
 using Stage.World;
 
@@ -107,9 +108,14 @@ public partial class TileStart : Component, IPointerClick
         Node.GetOrAdd<EffectButtonCtrl>();
         if (ConfigABThemeSelection.RunSelectionThemeV2) MessageBus.Instance.Subscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
         if (effectTouchTutorial != null) effectTouchTutorial.IsOn = false;
+        if (UI?.Node.Find("Sign/Light") is { } light) light.ScaleTo(1.25f, 0.9f).Ease(Ease.InOutSine).Loop(swing: true).RealTime();
     }
 
     protected override void Started() => SwitchStateTile(bIsTileForPreviewUnlock);
 
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
+        if (UI?.Node.Find("Sign/Light") is { } light) Tween.Stop(light);
+    }
 }

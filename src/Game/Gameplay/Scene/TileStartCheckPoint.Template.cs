@@ -26,6 +26,7 @@ public partial class TileStartCheckPoint
         var canvas = tile.UI!.Box;
         tile.textStart = AddCaption(canvas, "Start.Continue");
         tile.textStart.Colour = Palette.TextOnGold;
+        tile.textStart.Box.Position += new System.Numerics.Vector2(0, 16);
         tile.badge = canvas.AddBox("Badge").PlaceMiddle(Anchor.Bottom, 0, 48, 196, 76).AddArt("tiles/checkpoint-3");
 
         tile.price = new Node("Price", node) { IsOn = false };

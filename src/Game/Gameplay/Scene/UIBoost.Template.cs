@@ -28,6 +28,7 @@ public partial class UIBoost
         (boosters.panel, boosters.row) = (panel, row);
         (boosters.buttonMultiplier, boosters.textMultiplierAmount, boosters.textMultiplier, boosters.mulBlack) =
             AddBooster(row, 0, "Multiplier", "items/multiplier", "x1", boosters.ButtonMultiplier_OnClick);
+        NameMultiplier(boosters.textMultiplier);
         (boosters.buttonShield, boosters.textShieldAmount, _, boosters.shieldBlack) =
             AddBooster(row, 1, "Shield", "items/shield", Localization.Get("Start.Shield"), boosters.ButtonShield_OnClick);
         (boosters.buttonCheckpoint, boosters.textCheckpointAmount, _, boosters.checkBlack) =
@@ -69,6 +70,17 @@ public partial class UIBoost
         cover.Node.IsOn = false;
         AddToolTip(box);
         return (toggle, amount, text, cover.Node);
+    }
+
+    /// <summary>The number alone would say too little.</summary>
+    private static void NameMultiplier(Label number)
+    {
+        const float middle = 0.58f * ToggleWidth;
+        var word = number.Node.Parent!.AddBox("Word").FillBottom(44, up: 18, left: 12, right: ToggleWidth - middle + 4);
+        word.AddLabel(Localization.Get("Start.Score"), number.Style with { Align = TextAlign.Right });
+        word.Node.SiblingIndex = number.Node.SiblingIndex;
+        number.Box.FillBottom(44, up: 18, left: middle + 4, right: 12);
+        number.Style = number.Style with { Align = TextAlign.Left, EvenDigits = true };
     }
 
     private static void AddToolTip(Box box)

@@ -55,7 +55,7 @@ public partial class UIBoost : Component
         ShowRow(PlayerDataService.Instance.isTutorialDone || !owned.IsEmpty());
         textMultiplier.Text = $"x{MultiplierSystem.CurrentMultiplier}";
         Offer(buttonShield, textShieldAmount, shieldBlack, owned.boostShield, owned.infShield);
-        Offer(buttonCheckpoint, textCheckpointAmount, checkBlack, owned.boostCheckpoint, owned.infCheckpoint);
+        Offer(buttonCheckpoint, textCheckpointAmount, checkBlack, owned.boostCheckpoint, owned.infCheckpoint, GamePlaySceneController.IsShowCheckPointHaveData());
         Offer(buttonMultiplier, textMultiplierAmount, mulBlack, owned.boostMultiplier, owned.infMultiplier);
     }
 
@@ -102,9 +102,10 @@ public partial class UIBoost : Component
         }
     }
 
-    private static void Offer(Toggle toggle, Label amount, Node cover, int owned, float unlimited)
+    /// <param name="helps">Whether it would change anything on this song; else it would be spent for nothing.</param>
+    private static void Offer(Toggle toggle, Label amount, Node cover, int owned, float unlimited, bool helps = true)
     {
-        toggle.Interactable = owned >= 1 && unlimited <= 0;
+        toggle.Interactable = owned >= 1 && unlimited <= 0 && helps;
         toggle.SetQuietly(false);
         if (toggle.Node.Find("Image")?.Get<Image>() is { } picture) picture.Colour = toggle.Interactable ? Tint.White : grey;
         amount.Text = unlimited > 0 ? INF : owned.ToString();
