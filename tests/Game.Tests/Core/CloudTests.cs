@@ -54,6 +54,13 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void Parameters_that_cannot_be_sent_fail_the_call_and_not_the_caller()
+    {
+        var call = ParseCloudClient.Instance.CallCloudFunctionAsync<Rank>("f", Parameters(("when", DateTime.Now)));
+        call.Exception!.InnerException!.Message.ShouldBe("Unable to encode objects of type DateTime");
+    }
+
+    [Fact]
     public void The_cache_keeps_good_answers_apart_by_parameters()
     {
         using var server = new LocalServer(asked => asked.Contains("bad") ? (400, """{"code":1}""") : (200, """{"result":{}}"""));

@@ -41,7 +41,7 @@ public sealed partial class AssetDownloader
     /// <summary>Deletes that version of a bundle.</summary>
     public void DeleteCachedAsset(string url, int version)
     {
-        FileUtilities.DeleteFile(BundleCache.FileOf(url, $"{version}"), isAbsolutePath: true);
+        BundleCache.Forget(url, $"{version}");
         LogV2.Log("Deleted : " + url);
     }
 

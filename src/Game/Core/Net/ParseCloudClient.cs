@@ -37,8 +37,8 @@ public sealed class ParseCloudClient : SingletonMono<ParseCloudClient>
     /// With a map as result type, the result is the reply's "result" when that is a JSON object; with any other type the
     /// reply is read like a record.
     /// </summary>
-    public Task<CloudResultData<T>> CallCloudFunctionAsync<T>(string cloudName, IReadOnlyDictionary<string, object?> parameters) =>
-        CallCloudFunctionAsync<T>(cloudName, CloudJson.Encode(parameters));
+    public async Task<CloudResultData<T>> CallCloudFunctionAsync<T>(string cloudName, IReadOnlyDictionary<string, object?> parameters) =>
+        await CallCloudFunctionAsync<T>(cloudName, CloudJson.Encode(parameters)).ConfigureAwait(false);
 
     /// <inheritdoc cref="CallCloudFunctionAsync{T}(string, IReadOnlyDictionary{string, object})"/>
     public async Task<CloudResultData<T>> CallCloudFunctionAsync<T>(string cloudName, string json)
@@ -51,8 +51,8 @@ public sealed class ParseCloudClient : SingletonMono<ParseCloudClient>
     }
 
     /// <summary>Reads the reply like a record, whatever the result type.</summary>
-    public Task<CloudResultData<T>> CallCloudFunctionConvertAsync<T>(string cloudName, IReadOnlyDictionary<string, object?> parameters) =>
-        CallCloudFunctionConvertAsync<T>(cloudName, CloudJson.Encode(parameters));
+    public async Task<CloudResultData<T>> CallCloudFunctionConvertAsync<T>(string cloudName, IReadOnlyDictionary<string, object?> parameters) =>
+        await CallCloudFunctionConvertAsync<T>(cloudName, CloudJson.Encode(parameters)).ConfigureAwait(false);
 
     /// <inheritdoc cref="CallCloudFunctionConvertAsync{T}(string, IReadOnlyDictionary{string, object})"/>
     public async Task<CloudResultData<T>> CallCloudFunctionConvertAsync<T>(string cloudName, string json)
