@@ -12,7 +12,7 @@ public static partial class GamePlayScene
 {
     /// <summary>Where the small pictures lie around the cover, and how large each is.</summary>
     private static readonly (float X, float Y, float Size, float Angle)[] icons =
-        [(-350, 700, 150, -8), (350, 640, 176, 7), (-380, 120, 170, 6), (384, 60, 146, -6), (0, 790, 120, 3)];
+        [(-350, 700, 150, -8), (350, 640, 176, 7), (-388, 236, 170, 6), (392, 214, 146, -6), (0, 790, 120, 3)];
 
     private static void BuildLoading(Node root, GamePlaySceneController scene)
     {
@@ -30,7 +30,7 @@ public static partial class GamePlayScene
         scene.coverImage = cover.AddBox("Cover").Fill().AddCover(null);
 
         var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false };
-        scene.songNameText = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 940, 84).AddLabel("", centred);
+        scene.songNameText = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 820, 84).AddLabel("", centred);
         scene.authorText = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.QuietText);
         BuildProgress(page, scene);
