@@ -6,6 +6,11 @@ using Stage.Nodes;
 using Stage.Platform;
 using Stage.Storage;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(LaunchOptions.Usage);
+    return 0;
+}
 if (LaunchOptions.TryParse(args, out var problem) is not { } options)
 {
     Console.Error.WriteLine($"{problem}\n\n{LaunchOptions.Usage}");
