@@ -27,6 +27,8 @@ public sealed partial class SyncMusicPopup : SVView
     public Toggle hideToggle = null!;
     public Box resetBtn = null!, doneBtn = null!;
 
+    private bool isMusicQuiet;
+
     /// <summary>What is saved for what the player listens through now.</summary>
     private static float Saved => Headphones.ArePlugged
         ? Preferences.GetFloat(GameConsts.HEADSET_SYNC, GameConsts.HEADSET_SYNC_VAL)
@@ -38,6 +40,7 @@ public sealed partial class SyncMusicPopup : SVView
         dcrPress = icrPress = false;
         counter = 0;
         AudioEffectManager.Instance.FadeVolumeBGMusic(0, 1, false, 0.5f);
+        isMusicQuiet = true;
         if (Preferences.GetInt(GameConsts.HEADSET_LIMIT) < GameConsts.MAX_SHOWN_HEADSET) Preferences.SetInt(GameConsts.HEADSET_LIMIT, GameConsts.MAX_SHOWN_HEADSET);
         defaultValueNormal = Preferences.GetFloat(GameConsts.NORMAL_SYNC, GameConsts.NORMAL_SYNC_VAL);
         defaultValueHeadset = Preferences.GetFloat(GameConsts.HEADSET_SYNC, GameConsts.HEADSET_SYNC_VAL);
@@ -58,7 +61,8 @@ public sealed partial class SyncMusicPopup : SVView
     public override void OnBeforeHide()
     {
         base.OnBeforeHide();
-        isShown = startMoving = false;
+        isShown = false;
+        BringMusicBack();
     }
 
     public override void OnKeyBack()
@@ -94,8 +98,15 @@ public sealed partial class SyncMusicPopup : SVView
 
     public void CloseAction()
     {
-        StopAudio();
-        AudioEffectManager.Instance.FadeVolumeBGMusic(1, 1, false, 0.5f);
+        BringMusicBack();
         OnClose();
+    }
+
+    /// <summary>Once, however the pop-up is closed.</summary>
+    private void BringMusicBack()
+    {
+        StopAudio();
+        if (isMusicQuiet) AudioEffectManager.Instance.FadeVolumeBGMusic(1, 1, false, 0.5f);
+        isMusicQuiet = false;
     }
 }
