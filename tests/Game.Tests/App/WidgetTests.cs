@@ -88,4 +88,19 @@ public sealed class WidgetTests : IDisposable
         button.id = "no such look";
         (image.Sprite, image.Material, image.Colour).ShouldBe((null, null, Tint.White));
     }
+
+    [Fact]
+    public void A_card_that_shows_another_song_by_now_keeps_no_background_of_the_last()
+    {
+        using var server = new SlowServer(delay: 50) { Content = _ => Picture.FromPixels(1, 1, [1, 2, 3, 255]).EncodePng() };
+        var (reused, kept) = (Card(), Card());
+        reused.id = kept.id = server.Address + "back.png";
+        reused.id = "night";
+        stage.Until(() => kept.img!.Sprite != null).ShouldBeTrue();
+        reused.img!.Sprite.ShouldBeNull();
+        kept.id = "night";
+        kept.img!.Sprite.ShouldBeNull("the picture was the other song's");
+
+        BGStyleLoader Card() => stage.Canvas.Node.AddBox("Card").With<BGStyleLoader>();
+    }
 }

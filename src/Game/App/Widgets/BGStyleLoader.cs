@@ -12,6 +12,7 @@ public sealed class BGStyleLoader : Component
 
     private string _id = "";
     private string _cornerId = "";
+    private Sprite? ownSprite;
 
     public Image? img { get; set; }
 
@@ -22,8 +23,12 @@ public sealed class BGStyleLoader : Component
         get => _id;
         set
         {
+            if (_id.Length == 0)
+                ownSprite = (img ??= Node.GetOrAdd<Image>()).Sprite;
+            else if (value != _id)
+                img!.Sprite = ownSprite;
             _id = value;
-            SongCard_BGStyle.Api?.ApplyStyle(img ??= Node.GetOrAdd<Image>(), value, () => _id == value);
+            SongCard_BGStyle.Api?.ApplyStyle(img!, value, () => _id == value);
         }
     }
 
