@@ -60,7 +60,7 @@ public sealed partial class GamePlayCore
             }
             else
             {
-                playTime += Math.Min(Time.RealDelta, LostSight);
+                playTime += Math.Min(Time.RealDelta, LostSight) * Time.Scale;
             }
             playTime = Math.Max(playTime, before);
         }
@@ -82,8 +82,8 @@ public sealed partial class GamePlayCore
         heardAtStart = AudioAt(0) - SoundDevice.Current.Latency * CurrentScale;
         source!.Stop();
         source.Time = place;
-        // Past its end, or with its node hidden, there is nothing to hear and the frames keep time.
-        if (place < source.Clip!.Length) source.Play();
+        // Past its end, with its node hidden or in a rush there is nothing to hear, and the frames keep time.
+        if (place < source.Clip!.Length && Time.Scale <= 1) source.Play();
         isHeard = source.IsPlaying;
     }
 

@@ -23,14 +23,22 @@ public sealed partial class GamePlayCore
         if (txtSlider != null) txtSlider.Text = $"{value}";
     }
 
-    /// <summary>The next round, at five times the speed and playing itself.</summary>
+    /// <summary>The next round rushes by in silence, playing itself.</summary>
     public void SkipOneLoop()
     {
         currentLoop++;
         firstOrderNode = 0;
         IsSkipping = isAutoplay = true;
         Time.Scale = Rushing;
-        StartGame();
+        OnGameEndRound += EndRush;
+        if (!StartGame()) EndRush(currentLoop);
+    }
+
+    private void EndRush(int loop)
+    {
+        OnGameEndRound -= EndRush;
+        IsSkipping = isAutoplay = false;
+        Time.Scale = 1;
     }
 
     /// <summary>The rush to a checkpoint by itself.</summary>
