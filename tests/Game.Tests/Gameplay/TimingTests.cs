@@ -7,6 +7,31 @@ namespace Game.Tests.Gameplay;
 /// <summary>Tiles, music and presses agree whatever happens to the frames and to the song's speed.</summary>
 public sealed class TimingTests
 {
+    /// <summary>Frames begin a little early or late, and some miss the display's turn. What is seen moves evenly all the same.</summary>
+    [Fact]
+    public void TheLanesRunEvenlyWhileFramesDoNot()
+    {
+        const double interval = 1 / 60d;
+        using var rig = new PlayRig(interval);
+        var chance = new Random(4);
+        rig.Engine.isAutoplay = true;
+        rig.Start(PlayRig.Notes(60));
+        rig.PlayTo(1);
+        var (late, worst) = (0d, 0d);
+        for (var i = 0; i < 1200; i++)
+        {
+            var seen = chance.Next(15) == 0 ? 2 : 1;
+            var next = 0.0004 * chance.NextDouble();
+            rig.Stage.Step = seen * interval + next - late;
+            late = next;
+            var before = rig.Engine.cam!.Node.Position.Y;
+            rig.Stage.Frames();
+            var moved = (rig.Engine.cam.Node.Position.Y - before) / 10;
+            worst = Math.Max(worst, Math.Abs(moved - seen * interval));
+        }
+        worst.ShouldBeLessThan(0.001);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(1.3f)]

@@ -17,6 +17,7 @@ public sealed partial class GamePlayCore
     public float deltaTime;
     public float accumulatedDeltaTimeCurrentLoop;
 
+    private readonly FramePace pace = new();
     private double playTime;
     private long startFrame;
     private bool isHeard;
@@ -46,13 +47,14 @@ public sealed partial class GamePlayCore
     private void AdvanceClock()
     {
         var before = playTime;
+        var step = pace.Step(Time.RealDelta);
         if (Time.RealDelta > LostSight && isHeard)
         {
             PlayAudio();
         }
         else if (Time.FrameCount > startFrame)
         {
-            var expected = playTime + Time.SmoothDelta;
+            var expected = playTime + step;
             if (isHeard && source!.Clock.TryNow(out var heard))
             {
                 var now = (heard - heardAtStart) / CurrentScale;
