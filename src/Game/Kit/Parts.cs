@@ -58,9 +58,13 @@ public static class Parts
         box.Node.Add<Mask>(mask => mask.Radius = Palette.Radius);
         var picture = box.AddBox("Picture").Fill().Node.Add<Image>();
         (picture.Colour, picture.IsTarget) = (Tint.White, false);
-        if (art != null && Art.Has(art)) picture.Sprite = Art.Sprite(art);
+        picture.ShowCover(art);
         return picture;
     }
+
+    /// <summary>Shows a cover that ships with the game; songs without one have a note in its place.</summary>
+    public static void ShowCover(this Image picture, string? art) =>
+        picture.Sprite = Art.Sprite(!string.IsNullOrEmpty(art) && Art.Has(art) ? art : "own-music/cover");
 
     /// <summary>Puts boxes beside each other around the middle of a row.</summary>
     public static void Row(this Box parent, Vector2 anchor, float y, Vector2 size, float gap, params ReadOnlySpan<Box> boxes)

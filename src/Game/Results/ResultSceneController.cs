@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Scene;
+using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -32,7 +33,7 @@ public partial class ResultSceneController : SSController
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.result;
         lbSongName.Text = Song?.songName ?? "";
         lbArtistName.Text = Song?.singerName ?? "";
-        if (Song is { } song && Art.Has(song.coverUrl)) cover.Sprite = Art.Sprite(song.coverUrl);
+        cover.ShowCover(Song?.coverUrl);
 
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);

@@ -28,12 +28,11 @@ public partial class GamePlaySceneController
         isOver = true;
         LogV2.Log($"EndGame: {reason}");
         var session = coreGamePlay.session;
-        coreGamePlay.Stop();
-        FPSTracker.DisableTracker();
-        ImageFactory.FlushMemory();
         // The player waits for the next screen anyway.
         ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        coreGamePlay.Stop();
+        FPSTracker.DisableTracker();
         Ended(reason);
 
         if (PlayerDataService.Instance.forceTutorial)

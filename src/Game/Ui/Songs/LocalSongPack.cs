@@ -1,49 +1,75 @@
-using System.Text.Json.Serialization;
-using Game.Config;
+using Game.Analytics;
+using Game.App;
+using Game.Charts.OwnMusic;
+using Game.Onboarding;
+using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Ui.Songs;
 
-/// <summary>The cell of the song list under which the player's own songs stand.</summary>
-public partial class LocalSongPack
+/// <summary>The cell of the song list under which the player's own songs stand, and from which more are fetched.</summary>
+/// <remarks>What it keeps is in LocalSongPack.Data.cs.</remarks>
+public partial class LocalSongPack : Component
 {
-    /// <summary>The player's own songs, newest first.</summary>
-    public sealed class LocalSongPackData() : DataItemSongList(ItemSongType.LOCAL_SONG_PACK)
+    public Label songNumberText = null!;
+    /// <summary>Folded or unfolded.</summary>
+    public VisualState expandVS = null!;
+    public LocalSongPackData? data;
+
+    /// <summary>The songs below it have come into sight or gone.</summary>
+    public Action? OnExpandChanged;
+
+    public void Setup(LocalSongPackData? dataPack)
     {
-        [JsonIgnore] public bool isExpanded;
-        [JsonIgnore] public int index;
-        public List<LocalSongItem> songDataItems = [];
+        data = dataPack;
+        RefreshUI();
     }
 
-    /// <summary>One song that the player brought along.</summary>
-    public sealed class LocalSongItem() : DataItemSongList(ItemSongType.LOCAL_SONG)
+    public void RefreshUI()
     {
-        public int id;
-        /// <summary>Place in the pack, from 1.</summary>
-        [JsonIgnore] public int index;
-        public string songName = "";
-        public string urlNoteData = "";
-        public string urlAudioFile = "";
-        public string songTrackClip = "";
+        if (data == null) return;
+        songNumberText.Text = $"x {data.songDataItems.Count}";
+        expandVS.Node.IsOn = data.songDataItems.Count > 0;
+        expandVS.SetState(data.isExpanded ? 1 : 0);
+    }
 
-        private ConfigSongDataItem? configSongDataItem;
+    public void OnExpandClick()
+    {
+        if (data is not { songDataItems.Count: > 0 }) return;
+        data.isExpanded = !data.isExpanded;
+        OnExpandChanged?.Invoke();
+        expandVS.SetState(data.isExpanded ? 1 : 0);
+    }
 
-        /// <summary>The record under which the game plays the song; its chart is made from the sound.</summary>
-        public ConfigSongDataItem ConfigSongDataItem => configSongDataItem ??= new ConfigSongDataItem(ItemSongType.LOCAL_SONG)
+    public void OnImportBtnClicked()
+    {
+        if (!CheckPermission()) return;
+        AnalyticsHelper.Instance.LogNormalAnalytic("UploadLocalContent_upload_click");
+        SV_Root.Instance.LoadPopup(nameof(FileBrowsePopup));
+    }
+
+    /// <summary>Whether the game may read the player's files. If not yet, it says why it wants to; the player then taps again.</summary>
+    public static bool CheckPermission()
+    {
+        if (FileBrowser.CheckPermission() == Permission.Granted) return true;
+        SV_Root.Instance.LoadPopup("MessagePopup", new MessagePopupData
         {
-            id = id,
-            songName = songName,
-            urlAudioFile = urlAudioFile,
-            urlPreview = urlAudioFile,
-            types_Str = nameof(SongTypes.AUTO_GENERATED),
-            str_SongSpeed = "1;1;1",
-            str_SongClip = "0;0;0",
-            ActionPhase = "DEFAULT",
-            Category = 1,
-            gameSpeedBegin = 1,
-            gameSpeedIncrease = 0.25f,
-            beginDistanceBySecond = 1900,
-            addExtraDistance = 1000,
-            indexInList = index,
-        };
+            type = MessagePopupType.Confirm,
+            title = Localization.Get("267"),
+            content = $"{Localization.Get("268")}\n\n{Localization.Get("269")}",
+            OnConfirm = static () =>
+            {
+                FileBrowser.RequestPermission();
+                AnalyticsHelper.Instance.LogNormalAnalytic("UploadLocalContent_permission_confirm");
+            },
+            OnClose = static () => AnalyticsHelper.Instance.LogNormalAnalytic("UploadLocalContent_permission_close"),
+        });
+        return false;
     }
+
+    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.LocalSongDataChanged, OnSongsChanged);
+
+    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.LocalSongDataChanged, OnSongsChanged);
+
+    private void OnSongsChanged(Message message) => Setup(LocalSong.LocalSongPackData);
 }
