@@ -6,8 +6,11 @@ namespace Game.Gameplay.Engine;
 // The song's clock, and the camera that follows it.
 public sealed partial class GamePlayCore
 {
-    /// <summary>Frames come unevenly by less than this; beyond it the lanes jump to the music at once.</summary>
+    /// <summary>Frames and the sound's clock are uneven by less than this.</summary>
     private const double Uneven = 0.004;
+
+    /// <summary>A sound may start late by a buffer. The lanes make up for it in a few frames; from here on they jump to the music.</summary>
+    private const double Leap = 0.03;
 
     /// <summary>After a longer gap the player has seen nothing of the song: it goes on where it was.</summary>
     private const float LostSight = 1;
@@ -58,7 +61,7 @@ public sealed partial class GamePlayCore
             if (isHeard && source!.Clock.TryNow(out var heard))
             {
                 var now = (heard - heardAtStart) / CurrentScale;
-                playTime = Math.Abs(now - expected) < Uneven ? expected + 0.1 * (now - expected) : now;
+                playTime = expected + (now - expected) * (Math.Abs(now - expected) switch { < Uneven => 0.1, < Leap => 0.25, _ => 1 });
             }
             else
             {
