@@ -50,6 +50,7 @@ internal static class WindowBench
         child.ErrorDataReceived += static (_, _) => { };
         child.BeginErrorReadLine();
         var last = child.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
+        child.WaitForExit();
         return child.ExitCode == 0 && double.TryParse(last, CultureInfo.InvariantCulture, out var milliseconds) ? milliseconds : double.NaN;
     }
 
