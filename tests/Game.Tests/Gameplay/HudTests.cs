@@ -79,6 +79,31 @@ public sealed class HudTests
         bar.Node.IsOn.ShouldBeFalse();
     }
 
+    [Fact]
+    public void TheThirdStarIsAnnouncedWhenItIsWon()
+    {
+        using var rig = new PlayRig();
+        var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
+        rig.Engine.isAutoplay = true;
+        rig.Start(PlayRig.Notes(20, every: 0.25));
+        rig.PlayTo(6.5);
+        (effects.star, effects.endlessSprr!.Node.IsOn).ShouldBe((2, false));
+        rig.PlayTo(8);
+        (effects.star, effects.endlessSprr.Node.IsOn).ShouldBe((3, true));
+    }
+
+    [Fact]
+    public void ARunFromACheckpointDoesNotAnnounceItsStarsAgain()
+    {
+        using var rig = new PlayRig();
+        var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
+        rig.Start(PlayRig.Notes(20));
+        TileStart.StartInCheckPoint(3, 100);
+        rig.PlayTo(1);
+        Counter.star.ShouldBe(3);
+        effects.endlessSprr!.Node.IsOn.ShouldBeFalse();
+    }
+
     [Theory]
     [InlineData(30, 1)]
     [InlineData(70, 0)]

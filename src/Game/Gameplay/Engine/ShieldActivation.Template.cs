@@ -46,7 +46,7 @@ public sealed partial class ShieldActivation
         var sheen = Glow(body, "fx/glow", aqua, new Vector3(0, -7.4f, 0), new Vector2(5, 2.6f));
         var crest = new Node("Crest", body) { LocalPosition = new Vector3(0, 4.7f, 0) };
         Glow(crest, "fx/glow", mint, default, new Vector2(1.1f)).Alpha = 0.55f;
-        Picture(crest, "items/shield", LaneOrder.Veil + 5, 0.9f);
+        Picture(crest, "items/shield-blank", LaneOrder.Veil + 5, 0.95f);
         shield.numberItem = TapCount.Build(crest, LaneOrder.Veil + 6);
         shield.numberItem.Node.LocalPosition = new Vector3(0, 0.04f, 0);
         shield.numberItem.Node.LocalScale = new Vector2(0.62f);

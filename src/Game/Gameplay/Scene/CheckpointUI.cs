@@ -11,7 +11,8 @@ namespace Game.Gameplay.Scene;
 /// <summary>Marks a checkpoint on the star bar, with a flag that is raised when the run gets there.</summary>
 public sealed class CheckpointUI : Component
 {
-    private const string Checkpoint = "checkpoint";
+    public const string Checkpoint = "checkpoint";
+
     private const float ReachSeconds = 0.5f;
 
     /// <summary>The plain mark, then that of a checkpoint.</summary>
@@ -56,19 +57,21 @@ public sealed class CheckpointUI : Component
     private static void Build(Node node)
     {
         var mark = node.Add<CheckpointUI>();
-        var plain = Picture("fx/dot", Blend.Additive).Node;
-        mark.flag = Picture("stars/checkpoint", Blend.Normal).Node;
+        // Faint until the run gets there.
+        var plain = Picture(0.3f).Node;
+        mark.flag = Picture(1).Node;
         mark.checkpointVS = node.Add<VisualState>(it => it.States("plain", Checkpoint).Show(plain, true, false).Show(mark.flag, false, true));
         mark.animator = node.Add<MotionPlayer>().AddMotion(new Motion("Reach")
             .Track((_, size) => mark.flag.LocalScale = new Vector2(size), (0, 0.4f), (0.2f, 1.15f), (0.4f, 1)));
         mark.particle = Sparks("Reached", 16);
         mark.flagEffect = Sparks("Raised", 8);
+        mark.checkpointVS.SetState(0, true);
         mark.Setup("");
 
-        SpriteRenderer Picture(string art, Blend blend) => new Node(art, node).Add<SpriteRenderer>(it =>
+        SpriteRenderer Picture(float alpha) => new Node("Flag", node).Add<SpriteRenderer>(it =>
         {
-            it.Sprite = Art.Sprite(art);
-            it.Blend = blend;
+            it.Sprite = Art.Sprite("stars/checkpoint");
+            it.Alpha = alpha;
             it.Order = LaneOrder.Veil + 6;
         });
 

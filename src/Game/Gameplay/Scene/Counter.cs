@@ -35,8 +35,15 @@ public static class Counter
     public static int totalTiles;
     public static int miss;
 
+    /// <summary>Gives the points of a saga, where one runs.</summary>
+    public static Func<int>? getSagaPointFunc;
+
+    private static int sagaPoint;
+
     public static readonly Dictionary<string, int> countData = new(10);
     public static readonly List<int> listScore = [];
+
+    public static int sagaCurrentPoint => sagaPoint = getSagaPointFunc?.Invoke() ?? sagaPoint;
 
     public static void Clear()
     {

@@ -10,7 +10,7 @@ using Stage.Routines;
 namespace Game.Gameplay.Scene;
 
 /// <summary>Notices in the middle of a song that the daily quest's task is done. It stays idle until <see cref="RegisterEvents"/> is called.</summary>
-public sealed class DailyQuestReporter : Component
+public sealed partial class DailyQuestReporter : Component
 {
     private const float Lowered = 100;
 

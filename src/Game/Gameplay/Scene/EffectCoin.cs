@@ -6,7 +6,7 @@ using Stage.World;
 namespace Game.Gameplay.Scene;
 
 /// <summary>Coins that a hit has brought, at the right edge of the lanes.</summary>
-public sealed class EffectCoin : EffectContent
+public sealed partial class EffectCoin : EffectContent
 {
     private const int Most = 999;
 

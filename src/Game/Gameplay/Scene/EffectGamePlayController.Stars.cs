@@ -29,7 +29,20 @@ public sealed partial class EffectGamePlayController
 
     public void OnChangeStar(Message message)
     {
-        if (engine.IsSkipping || message.data is not int stars || stars == star) return;
+        if (!engine.IsSkipping && message.data is int stars && stars != star) ShowStar(stars);
+    }
+
+    /// <summary>The message tells of stars that are set; those won by playing come from the stars themselves.</summary>
+    private void OnStarWon(int stars, bool manual)
+    {
+        if (manual && stars > star) ShowStar(stars);
+    }
+
+    /// <summary>A run that begins at a checkpoint has its stars already.</summary>
+    private void OnStartFromCheckPoint(int stars, int score) => star = stars;
+
+    private void ShowStar(int stars)
+    {
         star = stars;
         if (global.IsChallengeMode() || stars <= 0) return;
         stateUnlockEndlessMode?.SetState(0);

@@ -36,7 +36,8 @@ public sealed partial class EffectGamePlayController
                     HitWords.Build<EffectGreat>(node, "words/great"),
                 ]),
             ];
-            it.effectEnterFever = HitWords.Build<EffectFever>(node, "words/fever", withStreak: true, hold: 0.5f);
+            it.effectEnterFever = HitWords.Build<EffectFever>(node, "words/fever", withStreak: true, hold: 0.9f);
+            it.effectEnterFever.Node.LocalPosition = new Vector3(0, 4.7f, 0);
             it.effectFeverPerfect = HitWords.Build<EffectFever>(node, "words/perfect-4", withStreak: true);
             it.effectLands = [.. Enumerable.Range(0, GamePlayCore.MAX_LANE).Select(lane => Flash(node, lane, aqua, lilac))];
             BuildStars(it, new Node("Stars", node) { LocalPosition = new Vector3(0, 4.4f, 0) });

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
+using Stage.Drawing;
 using Stage.Frame;
 using Stage.Motions;
 using Stage.Nodes;
@@ -79,6 +80,9 @@ public sealed partial class EffectGamePlayController : Component
         global.coinBonusPerfectStreak = totalBonus;
     }
 
+    /// <summary>A miss has no word.</summary>
+    public void OnMiss() { }
+
     public void ResetData() => hieghtlessPerfect = global.hightlessPerfect = global.coinBonusPerfectStreak = 0;
 
     protected override void Enabled()
@@ -89,6 +93,9 @@ public sealed partial class EffectGamePlayController : Component
         engine.OnShieldHit_Completed += OnShieldHit;
         engine.OnGameSetUp += SetLandEffect;
         MessageBus.Instance.Subscribe(MessageBusType.ActionPhaseBG, OnChangeStar);
+        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
+        StarCrownManager.onStarChange += OnStarWon;
+        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
         ResetData();
     }
 
@@ -97,7 +104,11 @@ public sealed partial class EffectGamePlayController : Component
         NoteHitPrecisionLogic.OnTileHit_PointerDown -= OnHit;
         engine.OnShieldHit_Completed -= OnShieldHit;
         engine.OnGameSetUp -= SetLandEffect;
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnChangeStar);
+        StarCrownManager.onStarChange -= OnStarWon;
+        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
+        if (!MessageBus.IsInstanceValid()) return;
+        MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnChangeStar);
+        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFever);
     }
 
     private void ShowPerfectOfFever(int streak)
@@ -120,6 +131,12 @@ public sealed partial class EffectGamePlayController : Component
             effectModePerfect[4].OnShowEffect(streak);
         }
         else effectEnterFever?.OnShowEffect(streak);
+    }
+
+    /// <summary>Where the words go on with the run of perfect hits, fever is called out once, above them.</summary>
+    private void OnFever(Message message)
+    {
+        if (cacheABOption == 1 && !showFeverPerfect && message.data is Tint colour && colour != Tint.White) effectEnterFever?.OnShowEffect(0);
     }
 
     private void OnHit(TileBase tile, Vector2 position, HitPrecision hit)

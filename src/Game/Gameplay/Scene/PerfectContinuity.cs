@@ -22,7 +22,7 @@ public sealed class PerfectContinuity : Component
 
     public static PerfectContinuity Build(Node parent, int order, float y)
     {
-        const float apart = 0.44f, size = 0.53f;
+        const float apart = 0.49f, size = 0.53f;
         // A number of two digits with its sign stands in the middle.
         var row = new Node("Streak", parent) { LocalPosition = new Vector3(apart, y, 0) }.Add<PerfectContinuity>();
         row.phase_1 = DigitRow.Sprites("digits/times");

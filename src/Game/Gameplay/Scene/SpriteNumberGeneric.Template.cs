@@ -10,7 +10,7 @@ namespace Game.Gameplay.Scene;
 public sealed partial class SpriteNumberGeneric
 {
     /// <summary>Inside the display a digit takes 47 units of width; on the screen it takes this much.</summary>
-    private const float CellWidth = 0.84f;
+    private const float CellWidth = 0.92f;
 
     /// <returns>What jumps with every change of the score.</returns>
     public static MotionPlayer Build(Node view, Vector2 place)
@@ -40,12 +40,21 @@ public sealed partial class SpriteNumberGeneric
             it.Order = LaneOrder.Veil + 31;
         });
 
-        display.multiplier = new Node("Multiplier", display.Node) { IsOn = false }.Add<SpriteRenderer>();
-        display.textMultiplier = new Node("Text", display.multiplier.Node) { LocalScale = new Vector2(47 / CellWidth) }.Add<WorldText>(static it =>
+        // Once is nothing to tell: the label colours itself when it counts more.
+        display.multiplier = new Node("Multiplier", display.Node) { IsOn = false, LocalScale = new Vector2(47 / CellWidth) }.Add<SpriteRenderer>(static it =>
         {
-            it.Style = it.Style with { Size = 38, Weight = FontWeight.Bold, EvenDigits = true };
-            it.Colour = Tint.FromRgb(0xB8C4EE, 0.7f);
+            it.Sprite = Art.Sprite("ui/round");
+            it.Mode = SpriteMode.Sliced;
+            it.Size = new Vector2(0.92f, 0.52f);
+            it.Alpha = 0;
+            it.Order = LaneOrder.Veil + 30;
+        });
+        display.textMultiplier = new Node("Text", display.multiplier.Node).Add<WorldText>(static it =>
+        {
+            it.Style = it.Style with { Size = 34, Weight = FontWeight.Bold, EvenDigits = true };
+            it.Alpha = 0;
             it.Order = LaneOrder.Veil + 31;
         });
+        display.showEffect = true;
     }
 }

@@ -59,7 +59,9 @@ public sealed partial class SpriteNumberGeneric : Component
         multiplier.Node.IsOn = true;
         if (textMultiplier == null) return;
         textMultiplier.Text = $"x{MultiplierSystem.TotalMultiplier}";
-        if (MultiplierSystem.TotalMultiplier > 1) textMultiplier.Colour = Tint.FromRgb(0xFFC84A);
+        if (MultiplierSystem.TotalMultiplier <= 1) return;
+        multiplier.Colour = Tint.FromRgb(0xFFC84A);
+        textMultiplier.Colour = Tint.FromRgb(0x2A1A4E);
     }
 
     public void OnFeverModeActivate(Message message)

@@ -10,15 +10,19 @@ public sealed partial class StarCrownBar
     public List<SpriteRenderer> StarPoints = [];
     public Sprite? NormalStar, ActiveStar, NormalCrown, ActiveCrown;
     public Particles? ReachStarEffect, ReachCrownEffect;
-    public List<CheckpointUI> checkpoints = [];
 
     private int lit;
 
     private void HideMarks()
     {
+        HideReachEffects();
+        for (var i = 3; i < StarPoints.Count; i++) StarPoints[i].Node.IsOn = false;
+    }
+
+    private void HideReachEffects()
+    {
         if (ReachStarEffect != null) ReachStarEffect.Node.IsOn = false;
         if (ReachCrownEffect != null) ReachCrownEffect.Node.IsOn = false;
-        for (var i = 3; i < StarPoints.Count; i++) StarPoints[i].Node.IsOn = false;
     }
 
     /// <summary>A star that flies in lights its mark when it lands.</summary>
@@ -32,6 +36,7 @@ public sealed partial class StarCrownBar
     {
         if (currentStar <= lit) return;
         while (lit < currentStar) Light(lit + 1);
+        RaiseFlags();
         var effect = currentStar <= 3 ? ReachStarEffect : ReachCrownEffect;
         if (effect == null) return;
         effect.Node.LocalPosition = StarPoints[currentStar - 1].Node.LocalPosition;

@@ -48,6 +48,8 @@ public sealed partial class StarCrownBar
                 it.Order = Order + 3;
             }));
         }
+        bar.checkpointGO = new Node("Checkpoint", node) { LocalPosition = new Vector3(Width / 2 + 0.02f, 0.2f, 0), LocalScale = new Vector2(0.45f) };
+        bar.checkpoints.Add(Templates.Create(nameof(CheckpointUI), bar.checkpointGO).Get<CheckpointUI>()!);
         bar.ReachStarEffect = Burst(node);
         bar.ReachCrownEffect = Burst(node);
     }

@@ -11,7 +11,10 @@ using Stage.World;
 namespace Game.Gameplay.Scene;
 
 /// <summary>The way to the song's three stars: a third of the bar for each, filled by the tiles that were played.</summary>
-/// <remarks>Its marks are in StarCrownBar.Marks.cs, what it is built of in StarCrownBar.Template.cs.</remarks>
+/// <remarks>
+/// Its marks are in StarCrownBar.Marks.cs, the flag of the checkpoint in StarCrownBar.Flag.cs, what a loss can do with it in
+/// StarCrownBar.Loss.cs, and what it is built of in StarCrownBar.Template.cs.
+/// </remarks>
 public sealed partial class StarCrownBar : Component
 {
     private const float StepSeconds = 0.1f;
@@ -71,7 +74,7 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemovedForSync += onTileRemovedForSync;
         StarCrownManager.onStarChange += onStarChange;
         StarCrown3DController.OnRunEffectComplete += Reach;
-        engine.OnGameSetUp += ShowUnlessChallenge;
+        engine.OnGameSetUp += onGameSetUp;
         engine.OnGameStart += onGameStart;
         engine.OnEndGame += onEndGame;
         ContinuePopUpAB_Apr1.OnShowPopup += onShowOpoup;
@@ -79,6 +82,8 @@ public sealed partial class StarCrownBar : Component
         progressBar.Set(0);
         for (var i = 1; i <= 3; i++) percentSegments.Add(i * (1 / 3f));
         HideMarks();
+        HideRemainEffects();
+        if (checkpointGO != null) checkpointGO.IsOn = false;
         Node.IsOn = false;
     }
 
@@ -88,7 +93,7 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemovedForSync -= onTileRemovedForSync;
         StarCrownManager.onStarChange -= onStarChange;
         StarCrown3DController.OnRunEffectComplete -= Reach;
-        engine.OnGameSetUp -= ShowUnlessChallenge;
+        engine.OnGameSetUp -= onGameSetUp;
         engine.OnGameStart -= onGameStart;
         engine.OnEndGame -= onEndGame;
         ContinuePopUpAB_Apr1.OnShowPopup -= onShowOpoup;
@@ -105,15 +110,15 @@ public sealed partial class StarCrownBar : Component
         LightMarks();
     }
 
+    private void onGameSetUp()
+    {
+        ShowUnlessChallenge();
+        PlaceFlags();
+    }
+
     private void ShowUnlessChallenge() => Node.IsOn = !GlobalService.Instance.IsChallengeMode();
 
     private void onGameStart(int loop) => ShowUnlessChallenge();
 
     private void onEndGame() => Node.IsOn = false;
-
-    private void onShowOpoup(Vector2 target, Vector2 camera)
-    {
-        var isLineMoved = ChangeSyncLineBaseOnTouch.IsActiveABMovingPerfectLine && ChangeSyncLineBaseOnTouch.currentSyncLinePosY >= 0;
-        if (opReviveScreen && !isLineMoved) isContinueGame = true;
-    }
 }

@@ -24,6 +24,7 @@ public static partial class GamePlayScene
         }
         engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, 7.4f));
         EffectGamePlayController.Build(view, engine.Node.GetBelow<PerfectControl>());
+        DailyQuestReporter.Build(view, new Vector2(0, 6.3f)).RegisterEvents();
         var friends = new Node("Friends", view).Add<ProgessFriendPointInTile>();
         friends.avatarDefault = PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
         friends.bestScore = Art.Sprite("ranks/highscore");

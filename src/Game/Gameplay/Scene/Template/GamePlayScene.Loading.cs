@@ -1,6 +1,7 @@
 using Game.Charts;
 using Game.Core;
 using Game.Kit;
+using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -13,6 +14,8 @@ public static partial class GamePlayScene
     /// <summary>Where the small pictures lie around the cover, and how large each is.</summary>
     private static readonly (float X, float Y, float Size, float Angle)[] icons =
         [(-350, 700, 150, -8), (350, 640, 176, 7), (-388, 236, 170, 6), (392, 214, 146, -6), (0, 790, 120, 3)];
+
+    private const int Hints = 5;
 
     private static void BuildLoading(Node root, GamePlaySceneController scene)
     {
@@ -34,6 +37,7 @@ public static partial class GamePlayScene
         scene.authorText = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.QuietText);
         BuildProgress(page, scene);
+        BuildHints(page);
 
         var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -560, 700, 256);
         buttons.AddBox("Retry").FillTop(112).AddDrawnButton("primary", Localization.Get("Loading.Retry"), scene.OnClick_Retry);
@@ -52,6 +56,21 @@ public static partial class GamePlayScene
             var picture = square.Node.Add<Image>();
             (picture.Colour, picture.IsTarget) = (Tint.White.WithAlpha(0.55f), false);
             views.iconviews.Add(square.Node.Add<LoadingIconView>(view => view.icon = picture));
+        }
+    }
+
+    /// <summary>One of a few things worth knowing.</summary>
+    private static void BuildHints(Box page)
+    {
+        var place = page.AddBox("Hints").PlaceMiddle(Anchor.Middle, 0, -800, 900, 100);
+        var hints = place.Node.Add<RandomHintLoadingMainGame>();
+        var shown = Random.Shared.Next(Hints);
+        for (var i = 0; i < Hints; i++)
+        {
+            var hint = place.AddBox($"Hint{i + 1}").Fill();
+            hint.AddLabel(Localization.Get($"Loading.Hint{i + 1}"), TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = 24 }, Palette.QuietText);
+            hint.Node.IsOn = i == shown;
+            hints.hintlb.Add(hint.Node);
         }
     }
 
