@@ -32,7 +32,7 @@ public sealed partial class GamePlayCore
 
         if (isBack)
         {
-            if (!isPlaying && IsResumeNoteNeeded()) ShowResumeNote();
+            if (IsPausedByInterupt() && IsResumeNoteNeeded()) ShowResumeNote();
             session?.Resume("app_focus");
             // Without tiles there is nothing to tap.
             if (isPausedByInterupt && !isEnded && isEndLastTile) UnPauseInterup();
