@@ -58,6 +58,7 @@ public static class Time
         Scale = 1;
         FrameCount = 0;
         FixedDelta = 0.02f;
+        LongestDelta = 1f / 3;
         Array.Clear(recent);
     }
 }

@@ -65,11 +65,8 @@ public sealed class MotionPlayer : Component
     /// <summary>Plays from the start, or from a part of the motion between 0 and 1. An unknown name is reported and changes nothing.</summary>
     public void Play(string name, float from = 0)
     {
-        if (!motions.TryGetValue(name, out var motion))
-        {
-            Fault.Report(this, new KeyNotFoundException($"No motion is named \"{name}\"."));
+        if (Find(name) is not { } motion)
             return;
-        }
         Current = motion;
         time = from * motion.Length;
         IsPlaying = true;
@@ -107,7 +104,7 @@ public sealed class MotionPlayer : Component
     /// <summary>Poses the node as the motion has it at a part of its length between 0 and 1, without playing.</summary>
     public void Pose(string name, float at)
     {
-        if (!motions.TryGetValue(name, out var motion))
+        if (Find(name) is not { } motion)
             return;
         Current = motion;
         time = at * motion.Length;
@@ -153,6 +150,14 @@ public sealed class MotionPlayer : Component
         Ended?.Invoke(motion.Name);
         if (motion.Next != null && !IsPlaying && Current == motion)
             Play(motion.Next);
+    }
+
+    private Motion? Find(string name)
+    {
+        if (motions.TryGetValue(name, out var motion))
+            return motion;
+        Fault.Report(this, new KeyNotFoundException($"No motion is named \"{name}\"."));
+        return null;
     }
 
     private void Pass(double from, double to)

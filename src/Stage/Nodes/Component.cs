@@ -56,7 +56,7 @@ public abstract class Component
 
     protected virtual void Destroyed() { }
 
-    /// <summary>The system has something to tell; also reaches hidden components.</summary>
+    /// <summary>The system has something to tell. It also reaches components that are hidden now, but none that was never seen.</summary>
     protected virtual void Noticed(AppNotice notice) { }
 
     /// <summary>A named notice sent with <see cref="Nodes.Node.Notify"/>.</summary>

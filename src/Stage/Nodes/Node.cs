@@ -110,6 +110,16 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>Puts this node where another one is: same parent, same place among its siblings, same spot. The other is destroyed.</summary>
+    public void Replace(Node other)
+    {
+        var index = other.SiblingIndex;
+        MoveTo(other.Parent, other.Scene);
+        SiblingIndex = index;
+        (LocalPosition, LocalAngle, LocalScale) = (other.localPosition, other.localAngle, other.localScale);
+        other.Destroy();
+    }
+
     /// <summary>Removes the node and all below it. It stops at once and is gone after this frame.</summary>
     public void Destroy()
     {

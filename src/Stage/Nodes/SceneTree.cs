@@ -8,12 +8,8 @@ public static class SceneTree
     private static readonly List<Node> removed = [];
     private static readonly List<Scene> closing = [];
 
-    /// <summary>One call for each node made.</summary>
+    /// <summary>One call for each node made, also for those of a copy.</summary>
     public static event Action<Node>? NodeCreated;
-
-    public static event Action<Scene>? SceneOpened;
-
-    public static event Action<Scene>? SceneClosed;
 
     public static IReadOnlyList<Scene> Scenes => scenes;
 
@@ -37,8 +33,6 @@ public static class SceneTree
     }
 
     internal static void Add(Scene scene) => scenes.Add(scene);
-
-    public static Scene? FindScene(string name) => scenes.Find(scene => scene.Name == name && scene.IsOpen);
 
     /// <summary>Builds the scene registered under that name, in steps, and opens it beside the others or in their place.</summary>
     public static SceneLoad Load(string name, bool replaceOthers = false)
@@ -104,14 +98,27 @@ public static class SceneTree
         return null;
     }
 
-    /// <summary>Tells every component, hidden ones too.</summary>
+    /// <summary>Tells every component that has woken before, hidden ones too.</summary>
     public static void Notify(AppNotice notice)
     {
         foreach (var component in FindAll<Component>())
-            component.CallNoticed(notice);
+        {
+            if ((component.State & (ComponentState.Created | ComponentState.Destroyed)) == ComponentState.Created)
+                component.CallNoticed(notice);
+        }
     }
 
-    internal static void Announce(Node node) => NodeCreated?.Invoke(node);
+    internal static void Announce(Node node)
+    {
+        try
+        {
+            NodeCreated?.Invoke(node);
+        }
+        catch (Exception exception)
+        {
+            Frame.Fault.Report(node, exception);
+        }
+    }
 
     internal static void Remove(Node node) => removed.Add(node);
 
@@ -134,14 +141,7 @@ public static class SceneTree
         for (var i = 0; i < removed.Count; i++)
             removed[i].Bury();
         removed.Clear();
-
-        if (closing.Count > 0)
-        {
-            var closed = closing.ToArray();
-            closing.Clear();
-            foreach (var scene in closed)
-                SceneClosed?.Invoke(scene);
-        }
+        closing.Clear();
     }
 
     internal static void Opened(Scene scene, bool replaceOthers)
@@ -155,7 +155,6 @@ public static class SceneTree
             }
         }
         ActiveScene = scene;
-        SceneOpened?.Invoke(scene);
     }
 
     internal static void Reset()
@@ -177,7 +176,5 @@ public static class SceneTree
         KeptScene = new Scene("Kept");
         ActiveScene = null;
         NodeCreated = null;
-        SceneOpened = null;
-        SceneClosed = null;
     }
 }

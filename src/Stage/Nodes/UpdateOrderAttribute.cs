@@ -5,7 +5,6 @@ namespace Stage.Nodes;
 public sealed class UpdateOrderAttribute(int order) : Attribute
 {
     public const int Messages = -300;
-    public const int HandedOverWork = -200;
     public const int DelayedCalls = -100;
 
     public int Order { get; } = order;

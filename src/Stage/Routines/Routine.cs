@@ -8,7 +8,8 @@ namespace Stage.Routines;
 public sealed class Routine : IWait
 {
     private static readonly List<Routine> running = [];
-    private static readonly List<Routine> atEndOfFrame = [];
+    private static List<Routine> atEndOfFrame = [];
+    private static List<Routine> endingFrame = [];
 
     private readonly Stack<IEnumerator> steps = new();
     private IWait? wait;
@@ -43,7 +44,7 @@ public sealed class Routine : IWait
         return routine;
     }
 
-    public static void StopAll(Component owner)
+    internal static void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)
         {
@@ -96,13 +97,14 @@ public sealed class Routine : IWait
     {
         if (atEndOfFrame.Count == 0)
             return;
-        var due = atEndOfFrame.ToArray();
-        atEndOfFrame.Clear();
-        foreach (var routine in due)
+        // Those that wait for the next end of a frame gather in the other list.
+        (atEndOfFrame, endingFrame) = (endingFrame, atEndOfFrame);
+        foreach (var routine in endingFrame)
         {
             if (!routine.IsOver)
                 routine.Step();
         }
+        endingFrame.Clear();
     }
 
     internal static void Reset()

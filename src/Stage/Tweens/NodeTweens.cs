@@ -80,6 +80,9 @@ public static class NodeTweens
 
     private static Vector3 OnPath(Vector3[] path, float t)
     {
+        // The curve's own sum may miss the last point by a rounding.
+        if (t == 1)
+            return path[^1];
         var sections = path.Length - 1;
         var at = Math.Clamp(t, 0, 1) * sections;
         var i = Math.Min((int)at, sections - 1);

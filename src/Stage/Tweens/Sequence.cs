@@ -3,6 +3,7 @@ using Stage.Frame;
 namespace Stage.Tweens;
 
 /// <summary>Tweens, pauses and calls one after another, or side by side. It is itself a tween with all its options.</summary>
+/// <remarks>Where it swings, its calls come on the way forth only.</remarks>
 public sealed class Sequence : Tween
 {
     private readonly List<Item> items = [];
@@ -55,34 +56,44 @@ public sealed class Sequence : Tween
     protected override void Apply(float progress)
     {
         var now = (double)progress * length;
+        if (IsGoingBack)
+        {
+            GoBack(now);
+            // Back at the start, its calls are due again.
+            shown = now > 0 ? now : -1;
+            return;
+        }
         if (now < shown)
             shown = -1;
+        GoForth(now);
+        shown = now;
+    }
+
+    private void GoForth(double now)
+    {
         foreach (var item in items)
         {
             if (item.Call != null)
             {
                 if (item.Start > shown && item.Start <= now)
-                    Guarded(item.Call);
+                    Fault.Guard(Target ?? this, item.Call);
             }
-            else if (item.Start <= now && item.Start + item.Tween!.FullLength > shown)
+            else if (item.Start <= now && item.Start + item.Tween!.FullLength > shown && !item.Tween.HasLostTarget)
             {
                 item.Tween.Show(Math.Min(now - item.Start, item.Tween.FullLength));
                 if (now - item.Start >= item.Tween.FullLength && !item.Tween.IsOver)
                     item.Tween.End();
             }
         }
-        shown = now;
     }
 
-    private void Guarded(Action call)
+    private void GoBack(double now)
     {
-        try
+        for (var i = items.Count - 1; i >= 0; i--)
         {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Fault.Report(Target ?? this, exception);
+            var (start, tween, _) = items[i];
+            if (tween is { HasLostTarget: false } && start <= shown && start + tween.FullLength >= now)
+                tween.Show(Math.Clamp(now - start, 0, tween.FullLength));
         }
     }
 }

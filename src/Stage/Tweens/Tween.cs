@@ -25,7 +25,9 @@ public abstract class Tween : IWait
     private bool isReal;
     private double startTime = double.NaN;
     private double position;
+    private long shownPass;
     private bool hasBegun;
+    private bool isDriven;
 
     protected Tween(object? target)
     {
@@ -67,7 +69,7 @@ public abstract class Tween : IWait
         for (var i = 0; i < running.Count; i++)
         {
             var tween = running[i];
-            if (tween.IsOver || (!Equals(tween.Target, targetOrId) && !Equals(tween.TweenId, targetOrId)))
+            if (tween.IsOver || tween.isDriven || (!Equals(tween.Target, targetOrId) && !Equals(tween.TweenId, targetOrId)))
                 continue;
             count++;
             if (complete)
@@ -82,7 +84,7 @@ public abstract class Tween : IWait
     {
         foreach (var tween in running)
         {
-            if (!tween.IsOver && (Equals(tween.Target, targetOrId) || Equals(tween.TweenId, targetOrId)))
+            if (!tween.IsOver && !tween.isDriven && (Equals(tween.Target, targetOrId) || Equals(tween.TweenId, targetOrId)))
                 return true;
         }
         return false;
@@ -181,7 +183,7 @@ public abstract class Tween : IWait
         for (var i = 0; i < count; i++)
         {
             var tween = running[i];
-            if (tween.IsOver)
+            if (tween.IsOver || tween.isDriven)
                 continue;
             try
             {
@@ -193,13 +195,18 @@ public abstract class Tween : IWait
                 Fault.Report(tween.Target ?? tween, exception);
             }
         }
-        running.RemoveAll(static tween => tween.IsOver);
+        running.RemoveAll(static tween => tween.IsOver || tween.isDriven);
     }
 
     internal static void Reset() => running.Clear();
 
     /// <summary>Takes it out of the frames, for whoever drives it from now on.</summary>
-    internal void Adopt() => running.Remove(this);
+    internal void Adopt() => isDriven = true;
+
+    internal bool HasLostTarget => Target is Node { IsDestroyed: true } or Component { IsDestroyed: true };
+
+    /// <summary>On the way back of a swing.</summary>
+    protected bool IsGoingBack { get; private set; }
 
     /// <summary>Puts the value where it is so many seconds after the start, delay included.</summary>
     internal void Show(double seconds)
@@ -216,13 +223,21 @@ public abstract class Tween : IWait
         float progress;
         if (Length <= 0 || (loops > 0 && inside >= (double)Length * loops))
         {
-            progress = swings && loops % 2 == 0 ? 0 : 1;
+            IsGoingBack = swings && loops % 2 == 0;
+            progress = IsGoingBack ? 0 : 1;
         }
         else
         {
             var pass = (long)(inside / Length);
+            if (pass > shownPass)
+            {
+                // The end of a pass lies between two frames; what a sequence has to do there is still to be done.
+                Apply(IsGoingBack ? 0 : 1);
+                shownPass = pass;
+            }
             progress = (float)(inside / Length - pass);
-            if (swings && pass % 2 == 1)
+            IsGoingBack = swings && pass % 2 == 1;
+            if (IsGoingBack)
                 progress = 1 - progress;
         }
         Apply(progress is 0 or 1 ? progress : ease?.Invoke(progress) ?? namedEase.At(progress));
@@ -243,7 +258,7 @@ public abstract class Tween : IWait
 
     private void Run()
     {
-        if (Target is Node { IsDestroyed: true } or Component { IsDestroyed: true })
+        if (HasLostTarget)
         {
             IsOver = true;
             return;

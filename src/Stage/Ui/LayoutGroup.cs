@@ -35,9 +35,6 @@ public abstract class LayoutGroup : Component
 
     public Box Box => Node.Box();
 
-    /// <summary>Places everything at once, for those who need the result in the same frame.</summary>
-    public void LayOutNow() => Layouts.RunNow(Box);
-
     protected override void Enabled()
     {
         Box.Layout = this;

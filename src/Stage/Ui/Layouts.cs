@@ -54,12 +54,6 @@ internal static class Layouts
         due.Add(top);
     }
 
-    internal static void RunNow(Box box)
-    {
-        Mark(box);
-        Run();
-    }
-
     /// <summary>The length that a layout gives a child of its, before what is left over is shared out.</summary>
     internal static float Wanted(Box box, int axis, LayoutSize size)
     {

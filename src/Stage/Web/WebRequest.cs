@@ -51,6 +51,9 @@ public sealed partial class WebRequest : IWait, IDisposable
 
     public bool IsOver => isOver;
 
+    /// <summary>A routine that waits for a request nobody has sent would wait for ever.</summary>
+    bool IWait.IsOver => isSent ? isOver : throw new InvalidOperationException($"Call Send before waiting for {Url}.");
+
     /// <summary>Why there is no result; null after a success and while it runs.</summary>
     public string? Error { get; private set; }
 

@@ -96,6 +96,62 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
+    public void One_that_replaces_another_stands_where_it_stood()
+    {
+        var parent = stage.Scene.Add("parent");
+        _ = new Node("first", parent);
+        var old = new Node("old", parent) { LocalPosition = new Vector3(3, 4, 5), LocalScale = new Vector2(2) };
+        _ = new Node("last", parent);
+
+        var fresh = new Node("fresh");
+        fresh.Replace(old);
+        stage.Frames();
+
+        parent.Children.Select(child => child.Name).ShouldBe(["first", "fresh", "last"]);
+        fresh.LocalPosition.ShouldBe(new Vector3(3, 4, 5));
+        fresh.LocalScale.ShouldBe(new Vector2(2));
+        old.IsDestroyed.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Every_new_node_is_told_of_once()
+    {
+        var made = new List<string>();
+        SceneTree.NodeCreated += node => made.Add(node.Name);
+        var parent = stage.Scene.Add("parent");
+        _ = new Node("child", parent);
+        parent.Copy(parent);
+        made.ShouldBe(["parent", "child", "parent", "child"]);
+    }
+
+    [Fact]
+    public void Notices_reach_what_is_hidden_but_nothing_that_never_woke()
+    {
+        var node = stage.Scene.Add("node");
+        var awake = node.Add<Listener>();
+        stage.Frames();
+        node.IsOn = false;
+        var asleep = node.Add<Listener>();
+
+        SceneTree.Notify(AppNotice.Paused);
+        node.Notify("news", 7);
+
+        awake.Heard.ShouldBe("Paused news7 ");
+        asleep.Heard.ShouldBe("news7 ");
+    }
+
+    [Theory]
+    [InlineData(1 / 30d)]
+    [InlineData(1 / 144d)]
+    public void Fixed_steps_come_at_their_own_rate(double step)
+    {
+        stage.Step = step;
+        var listener = stage.Scene.Add("node").Add<Listener>();
+        stage.Seconds(2);
+        listener.Steps.ShouldBeInRange(99, 100);
+    }
+
+    [Fact]
     public void Scenes_open_in_steps_wait_until_they_may_and_replace_the_others()
     {
         Templates.RegisterScene("Next", Build);
@@ -162,6 +218,19 @@ public sealed class NodeTests : IDisposable
         protected override void Disabled() => Text += "disabled ";
 
         protected override void Destroyed() => Text += "destroyed ";
+    }
+
+    private sealed class Listener : Component
+    {
+        public string Heard { get; private set; } = "";
+
+        public int Steps { get; private set; }
+
+        protected override void Noticed(AppNotice notice) => Heard += $"{notice} ";
+
+        protected override void Noticed(string notice, object? data) => Heard += $"{notice}{data} ";
+
+        protected override void FixedUpdate() => Steps++;
     }
 
     private sealed class Thrower : Component

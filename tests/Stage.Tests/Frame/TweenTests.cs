@@ -69,6 +69,29 @@ public sealed class TweenTests : IDisposable
         swing.ShouldBe(0);
     }
 
+    [Theory]
+    [InlineData(false, "ab ab ab done")]
+    [InlineData(true, "ab ab done")]
+    public void A_sequence_that_loops_makes_all_its_calls_in_each_pass(bool swing, string expected)
+    {
+        var (said, value, highest) = ("", 0f, 0f);
+        new Sequence()
+            .Call(() => said += "a")
+            .Then(Tween.Number(0, 1, 0.5f, it => value = it).Ease(Ease.Linear))
+            .Then(Tween.Number(1, 2, 0.5f, it => value = it).Ease(Ease.Linear))
+            .Call(() => said += "b ")
+            .Loop(3, swing)
+            .OnStep(() => highest = Math.Max(highest, value))
+            .OnDone(() => said += "done");
+        stage.Step = 0.013;
+        stage.Seconds(1.25);
+        value.ShouldBe(swing ? 1.5f : 0.5f, 0.03f);
+        stage.Seconds(2);
+        said.ShouldBe(expected);
+        value.ShouldBe(2);
+        highest.ShouldBe(2);
+    }
+
     [Fact]
     public void Thousands_at_once_allocate_nothing_while_they_run()
     {

@@ -39,6 +39,23 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public async Task Forms_and_files_are_sent_as_a_page_sends_them()
+    {
+        var server = Answer("HTTP/1.1 204 No Content\r\n\r\n", until: "a=1&b=%C3%A9+%26");
+        await WebRequest.PostForm(address, [new("a", "1"), new("b", "é &")]).Send().Finished;
+        await server;
+        asked.ShouldContain("Content-Type: application/x-www-form-urlencoded\r\n");
+
+        asked = "";
+        server = Answer("HTTP/1.1 204 No Content\r\n\r\n", until: "--\r\n");
+        await WebRequest.PostFile(address, "score", "a.mid", "notes"u8.ToArray(), [new("id", "7")]).Send().Finished;
+        await server;
+        asked.ShouldContain("name=score; filename=a.mid");
+        asked.ShouldContain("\r\n\r\nnotes\r\n--");
+        asked.ShouldContain("name=id\r\n\r\n7\r\n--");
+    }
+
+    [Fact]
     public async Task A_refusal_is_an_error_with_a_body()
     {
         _ = Answer("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\ngone");
@@ -91,13 +108,13 @@ public sealed class WebRequestTests : IDisposable
         request.BytesReceived.ShouldBe(5);
     }
 
-    private async Task Answer(string answer, bool close = true)
+    private async Task Answer(string answer, bool close = true, string until = "body")
     {
         var peer = await listener.AcceptTcpClientAsync();
         var buffer = new byte[4096];
         do
             asked += Encoding.UTF8.GetString(buffer, 0, await peer.GetStream().ReadAsync(buffer));
-        while (asked.StartsWith("POST") && !asked.EndsWith("body"));
+        while (asked.StartsWith("POST") && !asked.EndsWith(until));
 
         await peer.GetStream().WriteAsync(Encoding.UTF8.GetBytes(answer));
         if (close)
