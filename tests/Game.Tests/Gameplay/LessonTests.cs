@@ -43,17 +43,18 @@ public sealed class LessonTests
     {
         using var rig = new SceneRig(isTutorialDone: false);
         rig.Open(SceneRig.Song(1));
+        rig.Scene.startTile!.effectTouchTutorial!.IsVisible.ShouldBeTrue();
         rig.Start();
-        rig.Until(() => rig.Engine.activeTiles.Count > 2, "tiles");
         var lesson = rig.Scene.tutImprov!;
-        lesson.CheckShowHandTut().ShouldBeTrue();
+        rig.Until(() => lesson._tutRevive.Node.IsVisible, "the hint");
         var lowest = GamePlayLoseLogic.Instance.GetLowestTile()!;
         var hand = lowest.lane >= 2 ? lesson._rightHand : lesson._leftHand;
         hand.IsVisible.ShouldBeTrue();
         Math.Abs(hand.Position.X - lowest.Node.Position.X).ShouldBeLessThan(0.5f);
 
-        lesson.OnAudioResume();
-        hand.IsVisible.ShouldBeFalse();
+        rig.Seconds(1.5);
+        rig.Tap(lowest.sprite!.Bounds.Center);
+        (rig.Engine.isPlaying, hand.IsVisible).ShouldBe((true, false));
     }
 
     [Theory]

@@ -46,12 +46,14 @@ internal sealed class SceneRig : IDisposable
     public void Open(ConfigSongDataItem song)
     {
         Choose(song);
-        Until(() => Scene?.startTile is { Node.IsVisible: true }, "the start tile");
+        Until(() => Scene is { startTile.Node.IsVisible: true } or { tutImprov.IsShown: true } or { musicTut.IsShown: true }, "the start tile");
         Seconds(1.2);
-        // Some songs have tiles that are explained once.
-        if (Scene.musicTut is not { IsShown: true } lesson) return;
-        Seconds(3);
-        lesson.OnCloseClick();
+        // The game is explained before the first song, and some tiles before the first song that has them.
+        if (Scene is not ({ tutImprov.IsShown: true } or { musicTut.IsShown: true })) return;
+        Seconds(2.5);
+        Scene.tutImprov!.OnCloseClick();
+        Scene.musicTut!.OnCloseClick();
+        Scene.startTile!.Node.IsVisible.ShouldBeTrue();
     }
 
     public void Choose(ConfigSongDataItem song)

@@ -45,7 +45,12 @@ public partial class GamePlaySceneController
     /// <summary>A hidden checkpoint tile comes back only if it was there before.</summary>
     public void SetVisibleStartTile(bool visible)
     {
-        if (startTile != null) startTile.Node.IsOn = visible;
+        if (startTile != null)
+        {
+            startTile.Node.IsOn = visible;
+            // It forgets its helping hand when it is switched off.
+            if (visible && !IsTutorialDone) startTile.ShowHintTouch();
+        }
         if (!tileStartCheckpoint.IsAlive()) return;
         if (tileStartCheckpoint.Node.IsOn) _cacheShowCheckPoint = true;
         tileStartCheckpoint.Node.IsOn = visible && _cacheShowCheckPoint;
