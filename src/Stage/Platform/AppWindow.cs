@@ -67,7 +67,7 @@ public sealed unsafe partial class AppWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            problem = $"no display: {SDL_GetError()}";
+            problem = MissingDisplay.Explain(SDL_GetError());
             return null;
         }
 
