@@ -48,11 +48,12 @@ public sealed class TapDrivenTests : IDisposable
         sound.PlaySound(new NoteData { noteOrder = 0 }, 14, 0.5f, 1);
         player.Calls.Where(static call => call[0] is 'S' or 'P').ShouldBe(["Seek 12", "Play"]);
         sound.ProcessUpdate(0.2f);
-        sound.PlaySound(new NoteData { noteOrder = 1 }, 14.4f, 1, 2);
-        (sound.timePass, sound.timeEnd).ShouldBe((0, 0.5f + 0.15f));
+        sound.PlaySound(new NoteData { noteOrder = 1, speedBegin = 2 }, 14.4f, 1, 1.5f);
+        (sound.timePass, sound.timeEnd).ShouldBe((0, 1 / 3f + 0.1f));
+        player.Calls[^1].ShouldBe("SetPlayingSpeed 1.5", "the recording has no faster sections");
         player.Calls.Count(static call => call == "Play").ShouldBe(1, "the window was only made longer");
 
-        sound.ProcessUpdate(0.7f);
+        sound.ProcessUpdate(0.48f);
         sound.isPlay.ShouldBeTrue("it ends softly");
         sound.ProcessUpdate(0.2f);
         sound.isPlay.ShouldBeFalse();

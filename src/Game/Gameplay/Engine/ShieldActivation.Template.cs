@@ -23,6 +23,15 @@ public sealed partial class ShieldActivation
         shield.uiShield = new Node("Counter", node) { LocalPosition = new Vector3(-4.55f, 7.5f, 0) };
         shield.shieldIcon = new Node("Icon", shield.uiShield);
         Picture(shield.shieldIcon, "items/shield", LaneOrder.Veil + 20, 0.42f);
+        // Pale tiles pass behind.
+        new Node("Plate", shield.shieldIcon) { LocalPosition = new Vector3(0.4f, 0, 0) }.Add<SpriteRenderer>(static it =>
+        {
+            it.Sprite = Art.Sprite("ui/round");
+            it.Mode = SpriteMode.Sliced;
+            it.Size = new Vector2(1.6f, 0.72f);
+            it.Colour = Tint.FromRgb(0x0E1338, 0.55f);
+            it.Order = LaneOrder.Veil + 19;
+        });
         // A count of none says nothing without its icon, so both go together.
         shield.textRemain = new Node("Left", shield.shieldIcon) { LocalPosition = new Vector3(0.72f, -0.02f, 0) }.Add<WorldText>(static it =>
         {

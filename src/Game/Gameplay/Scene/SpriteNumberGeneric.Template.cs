@@ -32,29 +32,33 @@ public sealed partial class SpriteNumberGeneric
         display.scale = new Vector2(47 / CellWidth);
 
         display.x2Fever = new Node("FeverMark", display.Node) { IsOn = false };
-        new Node("Text", display.x2Fever) { LocalScale = new Vector2(0.62f) }.Add<WorldText>(static it =>
-        {
-            it.Text = "x2";
-            it.Style = it.Style with { Size = 56, Weight = FontWeight.Bold };
-            it.Colour = Tint.FromRgb(0xFF7AD9);
-            it.Order = LaneOrder.Veil + 31;
-        });
-
+        var fever = Pill(new Node("Pill", display.x2Fever) { LocalPosition = new Vector3(0.14f, 0, 0), LocalScale = new Vector2(0.6f) }, "x2");
+        fever.Colour = Tint.White;
+        fever.Node.Parent!.Get<SpriteRenderer>()!.Colour = Tint.FromRgb(0xE03FC8);
         // Once is nothing to tell: the label colours itself when it counts more.
-        display.multiplier = new Node("Multiplier", display.Node) { IsOn = false, LocalScale = new Vector2(47 / CellWidth) }.Add<SpriteRenderer>(static it =>
+        var multiplier = new Node("Multiplier", display.Node) { IsOn = false, LocalScale = new Vector2(47 / CellWidth) };
+        display.textMultiplier = Pill(multiplier, "");
+        display.multiplier = multiplier.Get<SpriteRenderer>();
+        display.showEffect = true;
+    }
+
+    /// <summary>A word on a plate, which shows when it gets its colours.</summary>
+    private static WorldText Pill(Node node, string text)
+    {
+        node.Add<SpriteRenderer>(static it =>
         {
             it.Sprite = Art.Sprite("ui/round");
             it.Mode = SpriteMode.Sliced;
             it.Size = new Vector2(0.92f, 0.52f);
             it.Alpha = 0;
-            it.Order = LaneOrder.Veil + 30;
-        });
-        display.textMultiplier = new Node("Text", display.multiplier.Node).Add<WorldText>(static it =>
-        {
-            it.Style = it.Style with { Size = 34, Weight = FontWeight.Bold, EvenDigits = true };
-            it.Alpha = 0;
             it.Order = LaneOrder.Veil + 31;
         });
-        display.showEffect = true;
+        return new Node("Text", node).Add<WorldText>(it =>
+        {
+            it.Text = text;
+            it.Style = it.Style with { Size = 36, Weight = FontWeight.Bold, EvenDigits = true };
+            it.Alpha = 0;
+            it.Order = LaneOrder.Veil + 32;
+        });
     }
 }

@@ -40,6 +40,7 @@ public sealed class ChordaraSoundControlSyncOp3 : Component
 
     /// <param name="fromTime">The note's chart time.</param>
     /// <param name="timeKeepSong">For how long its tap keeps the music.</param>
+    /// <param name="speed">The game's. The chart runs faster in some sections; the recording does not.</param>
     public void PlaySound(NoteData note, float fromTime, float timeKeepSong, float speed)
     {
         cacheTime = ToAudioTime(fromTime);
@@ -61,11 +62,11 @@ public sealed class ChordaraSoundControlSyncOp3 : Component
         isPlay = true;
         if (isExtended)
         {
-            Player.PlayChangeSpeedAndVolume(1, next);
+            Player.PlayChangeSpeedAndVolume(1, this.speed);
             return;
         }
-        LogV2.Log($"PlayAtPostion: time: {cacheTime} {next}");
-        Player.PlayAtPostion(cacheTime, 1, next);
+        LogV2.Log($"PlayAtPostion: time: {cacheTime} {this.speed}");
+        Player.PlayAtPostion(cacheTime, 1, this.speed);
     }
 
     /// <summary>Ends the window in its time. The music plays on until something stops it.</summary>

@@ -126,7 +126,7 @@ public class NoteBase : Component
         if (!isNotSyncNote) Field.IncreasePressSuccessSync(this, touch != null && camera != null ? camera.ScreenToWorld(touch.position) : Node.Position);
         if (isSilentNote) return;
         Field.IncreasePressSuccess(this);
-        Field.PlaySound(data!, data!.timeAppear, data.timeKeepSong, data.speedBegin);
+        Field.PlaySound(data!, data!.timeAppear, data.timeKeepSong, ChordaraGameplayData.Instance.Speed);
         Field.NoteTouch(true, false);
     }
 
