@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
+using Game.App;
 using SDL;
 using SkiaSharp;
-using Stage.Drawing;
 using Stage.Hosting;
 using Stage.Platform;
 using static SDL.SDL3;
@@ -56,9 +56,9 @@ internal static class WindowBench
 
     private static void ShowOurWindow()
     {
-        _ = Warmup.Begin();
+        var welcome = new Welcome();
         using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench" }, out var problem) ?? throw new InvalidOperationException(problem);
-        host.RunFrame();
+        host.Show(welcome);
     }
 
     private static unsafe void ShowBareWindow()

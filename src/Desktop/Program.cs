@@ -17,7 +17,7 @@ if (LaunchOptions.TryParse(args, out var problem) is not { } options)
     return 2;
 }
 
-_ = Warmup.Begin();
+var welcome = new Welcome();
 var verticalSync = !bool.TryParse(Settings.Get("VerticalSync"), out var wanted) || wanted;
 using var host = WindowHost.TryOpen(new WindowOptions { Title = "Chordara", VerticalSync = verticalSync }, out problem);
 if (host == null)
@@ -27,6 +27,9 @@ if (host == null)
 }
 if (float.TryParse(Settings.Get("FrameRate"), out var rate) && rate > 0) host.FrameRate = rate;
 
+host.Show(welcome);
+_ = Warmup.Begin();
+host.OpenSound();
 GameServices.Start();
 if (SongRuns.FindSong(options.Song) is not { } song)
 {

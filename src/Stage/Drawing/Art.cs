@@ -44,6 +44,9 @@ public static class Art
         }
     }
 
+    /// <summary>Set while frames must keep their pace: art that was enlarged follows a little later. Tests want the same picture every time.</summary>
+    internal static bool IsRedrawnAside { get; set; }
+
     public static bool Has(string name) => defined.ContainsKey(name) || File.Exists(PathOf(name));
 
     /// <summary>Gives a drawing made in code a name, before anyone asks for it.</summary>
@@ -120,8 +123,7 @@ public static class Art
     internal static void Redraw(Sprite sprite)
     {
         sprite.DrawnFor = density;
-        // Without a graphics card the frames are slow anyway, and tests want the same picture every time.
-        if (Gpu.Context == null) Replace(sprite, DrawArt(sprite.Name, Read(sprite.Name), density, sprite.Growth));
+        if (!IsRedrawnAside) Replace(sprite, DrawArt(sprite.Name, Read(sprite.Name), density, sprite.Growth));
         else RedrawAside(sprite, density, sprite.Growth);
     }
 

@@ -16,6 +16,7 @@ public sealed unsafe partial class Painter
         var image = sprite.Drawable;
         if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
         if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
+        if (CopyPixels(sprite, image, area)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         float x = area.Width / from.Width, y = area.Height / from.Height;
@@ -170,6 +171,24 @@ public sealed unsafe partial class Painter
                 SKBlendMode.Modulate, &sampling, null, paint.Handle);
     }
 
+    /// <summary>
+    /// Lays a picture as wide as the phone on whole pixels when it has as many as it covers; false for any other. Smoothing it
+    /// would only blur it, and would take longer than the rest of the frame where the processor draws.
+    /// </summary>
+    private bool CopyPixels(Sprite sprite, SKImage image, in Rect area)
+    {
+        if (IsTurned) return false;
+        var from = sprite.Area;
+        Vector2 a = Vector2.Transform(area.Min, total), b = Vector2.Transform(area.Max, total);
+        // A picture that is flipped has its corners the other way round.
+        if (b.X - a.X < Letterbox.PhoneWidth * toDevice.M11 - 1 || MathF.Abs(b.X - a.X - from.Width) >= 1 || MathF.Abs(a.Y - b.Y - from.Height) >= 1) return false;
+        var target = SKRect.Create(MathF.Round(a.X), MathF.Round(b.Y), from.Width, from.Height);
+        Canvas.ResetMatrix();
+        held = CanvasMatrix.None;
+        Canvas.DrawImage(image, new SKRect(from.Left, from.Top, from.Right, from.Bottom), target, SKSamplingOptions.Default, paint);
+        return true;
+    }
+
     /// <summary>Has art drawn anew that is shown larger than it was made; true when that was tried.</summary>
     private bool Grow(Sprite sprite, float unitsPerPixel)
     {
@@ -187,7 +206,8 @@ public sealed unsafe partial class Painter
     {
         var smoothEdge = hardEdge && IsTurned;
         if (smoothEdge) paint.IsAntialias = true;
-        Canvas.DrawImage(image, source, target, unitsPerPixel * totalScale < 0.75f ? shrunk : smooth, paint);
+        var sampling = unitsPerPixel * totalScale >= 0.75f ? smooth : Gpu.Context == null ? shrunkInMemory : shrunk;
+        Canvas.DrawImage(image, source, target, sampling, paint);
         if (smoothEdge) paint.IsAntialias = false;
     }
 }

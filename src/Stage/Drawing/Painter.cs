@@ -12,6 +12,9 @@ public sealed unsafe partial class Painter : IDisposable
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    /// <summary>One smaller copy in place of a blend of two, which takes the processor four times as long.</summary>
+    private static readonly SKSamplingOptions shrunkInMemory = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     private readonly SKPaint paint = new() { IsAntialias = false };
     private SKCanvas? canvas;
     private Matrix3x2 toDevice = Matrix3x2.Identity;

@@ -15,7 +15,7 @@ public sealed class WindowHost : IDisposable
 
     private readonly AppWindow window;
     private readonly Display display;
-    private readonly SoundDevice sound;
+    private SoundDevice? sound;
     private readonly FrameLimiter limiter;
     private long lastFrame;
     private bool typing;
@@ -24,11 +24,12 @@ public sealed class WindowHost : IDisposable
     {
         this.window = window;
         this.display = display;
-        sound = SoundDevice.Open();
         limiter = new FrameLimiter(window);
+        // Where the processor draws, frames that the monitor does not show would be a waste.
+        if (!window.HasOpenGL) limiter.FrameRate = window.RefreshRate;
         Loop.Begin();
-        SoundDevice.Current = sound;
         Screen.Open(display);
+        Art.IsRedrawnAside = true;
         Loop.Input.Add(TakeInput);
     }
 
@@ -65,8 +66,20 @@ public sealed class WindowHost : IDisposable
         }
     }
 
+    /// <summary>Opens the system's sound device. Call it once the window shows something: it may take as long as the window did.</summary>
+    public void OpenSound() => SoundDevice.Current = sound ??= SoundDevice.Open();
+
+    /// <summary>Shows <paramref name="first"/> at once, before anything of the game runs, and keeps it until it is removed.</summary>
+    public void Show(IView first)
+    {
+        Screen.Add(first);
+        Loop.Draw.Run();
+        ShowFrame();
+    }
+
     public void Run()
     {
+        OpenSound();
         lastFrame = PlatformClock.Now;
         while (!Loop.IsQuitting)
             RunFrame();
@@ -82,10 +95,7 @@ public sealed class WindowHost : IDisposable
 
         Loop.RunFrame(seconds);
         var drawn = PlatformClock.Now;
-        if (window.HasOpenGL)
-            window.Swap();
-        else
-            ShowPixels();
+        ShowFrame();
         limiter.WaitForNextFrame(drawn);
     }
 
@@ -93,9 +103,18 @@ public sealed class WindowHost : IDisposable
     {
         Screen.Close();
         Loop.Input.Remove(TakeInput);
-        sound.Dispose();
+        sound?.Dispose();
+        Art.IsRedrawnAside = false;
         display.Dispose();
         window.Dispose();
+    }
+
+    private void ShowFrame()
+    {
+        if (window.HasOpenGL)
+            window.Swap();
+        else
+            ShowPixels();
     }
 
     private unsafe void ShowPixels()
@@ -106,7 +125,7 @@ public sealed class WindowHost : IDisposable
 
     private void TakeInput()
     {
-        sound.Update();
+        sound?.Update();
         foreach (var notice in window.Input.Notices)
             Take(notice);
         foreach (ref readonly var pointer in window.Input.Pointers)

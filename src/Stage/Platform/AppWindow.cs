@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using Stage.Device;
 using static SDL.SDL3;
@@ -80,7 +81,10 @@ public sealed unsafe partial class AppWindow : IDisposable
 
         var (width, height) = FitToMonitor(options.Aspect);
         SDL_GLContextState* context = null;
-        var window = options.OpenGL ? OpenWithContext(options.Title, width, height, out context) : null;
+        var window = options.OpenGL && HasGraphicsCard ? OpenWithContext(options.Title, width, height, out context) : null;
+        // Without a card the system would copy the pixels through OpenGL once more, on the processor.
+        if (window == null && SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (window == null)
             window = SDL_CreateWindow(options.Title, width, height, CommonFlags);
         if (window == null)
@@ -150,15 +154,36 @@ public sealed unsafe partial class AppWindow : IDisposable
             if (window == null)
                 continue;
             context = SDL_GL_CreateContext(window);
-            if (context != null && SDL_GL_MakeCurrent(window, context))
+            var isCurrent = context != null && SDL_GL_MakeCurrent(window, context);
+            var isSlow = isCurrent && IsDrawnByProcessor();
+            if (isCurrent && !isSlow)
                 return window;
             if (context != null)
                 SDL_GL_DestroyContext(context);
             SDL_DestroyWindow(window);
+            if (isSlow)
+                break;
         }
 
         context = null;
         return null;
+    }
+
+    /// <summary>
+    /// Linux offers OpenGL without a card too, drawn by the processor, which takes several times as long as our own drawing in
+    /// memory. This spares even asking for it.
+    /// </summary>
+    private static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
+    /// <summary>Whether the current context only poses as a graphics card.</summary>
+    private static bool IsDrawnByProcessor()
+    {
+        const uint renderer = 0x1F01;
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        var name = getString == null ? "" : Marshal.PtrToStringUTF8(getString(renderer)) ?? "";
+        return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader")
+            || name.Contains("GDI Generic") || name.Contains("Basic Render");
     }
 
     private static (int Width, int Height) FitToMonitor(float aspect)
@@ -168,6 +193,8 @@ public sealed unsafe partial class AppWindow : IDisposable
             room = new SDL_Rect { w = 600, h = 1000 };
         // Leaves a little air, and space for the title bar that the system adds.
         var height = Math.Min(room.h * 0.92f - 24, room.w * 0.95f / aspect);
+        // In steps in which a phone of 9 to 16 fills the window to the pixel.
+        height -= height % 16;
         return ((int)MathF.Round(height * aspect), (int)height);
     }
 

@@ -10,6 +10,6 @@ public sealed record WindowOptions
 
     public bool VerticalSync { get; init; } = true;
 
-    /// <summary>Off: no OpenGL context is asked for, and pictures go through <see cref="AppWindow.ShowPixels"/>.</summary>
+    /// <summary>Off, or on a machine without a graphics card: no OpenGL context is asked for, and pictures go through <see cref="AppWindow.ShowPixels"/>.</summary>
     public bool OpenGL { get; init; } = true;
 }

@@ -1,0 +1,48 @@
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+
+namespace Game.App;
+
+/// <summary>
+/// What the window shows from its first moment until the first scene opens: the night with the game's name. It is a finished
+/// picture, since drawing it anew would take longer than opening the window.
+/// </summary>
+public sealed class Welcome : IView
+{
+    private readonly Task<Sprite?> reading = Task.Run(Read);
+
+    /// <summary>Starts reading, which goes on while the window opens.</summary>
+    public Welcome() => Loop.EndOfFrame.Add(LeaveToScene);
+
+    public float Depth => float.MinValue;
+
+    public void Draw(Painter painter)
+    {
+        if (reading.Result is { } picture) painter.Sprite(picture, new Rect(0, 0, Screen.Width, Screen.Height), Tint.White);
+    }
+
+    private static Sprite? Read()
+    {
+        try
+        {
+            return new Sprite(Picture.Decode(File.ReadAllBytes(Path.Combine(Art.Folder, "brand", "welcome.webp"))));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Stage.Log.Warning("screen", $"The game starts without its first picture: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The first scene has been drawn over this picture by now.</summary>
+    private void LeaveToScene()
+    {
+        var isAlone = true;
+        foreach (var scene in SceneTree.Scenes) isAlone &= scene == SceneTree.KeptScene || scene.Name == LoadingOverlay.SceneName;
+        if (isAlone) return;
+        Loop.EndOfFrame.Remove(LeaveToScene);
+        Screen.Remove(this);
+        reading.Result?.Picture.Dispose();
+    }
+}
