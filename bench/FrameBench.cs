@@ -3,6 +3,7 @@ using System.Numerics;
 using SkiaSharp;
 using Stage.Drawing;
 using Stage.Frame;
+using Stage.Hosting;
 using Stage.Tests.World;
 
 namespace Bench;

@@ -4,6 +4,7 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Frame;
+using Stage.Hosting;
 using Stage.Nodes;
 using Stage.Pointers;
 using Stage.Sound;

@@ -2,14 +2,15 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
+using Stage.Storage;
 using Svg.Skia;
 
 namespace Stage.Drawing;
 
 /// <summary>
-/// The game's drawings, by name: <c>Art.Sprite("tiles/short")</c> is the file tiles/short.svg in <see cref="Folder"/>.
-/// Each is turned into pixels at the density of the display and kept; one that is shown enlarged is drawn anew at that size. One that is missing or broken is logged and
-/// shown as a pink square.
+/// The program's drawings, by name: <c>Art.Sprite("icons/back")</c> is the file icons/back.svg in <see cref="Folder"/>.
+/// Each is turned into pixels at the density of the display and kept; one that is shown enlarged is drawn anew at that size.
+/// One that is missing or broken is logged and shown as a pink square.
 /// </summary>
 /// <remarks>
 /// The root element of a drawing may say how it is used: <c>data-border="left bottom right top"</c> for slicing,
@@ -28,8 +29,8 @@ public static class Art
     private static readonly ConcurrentDictionary<string, string> defined = new();
     private static float density = 1;
 
-    /// <summary>Where the drawings lie. Found from the program's own folder upwards unless set.</summary>
-    public static string Folder { get; set; } = FindFolder();
+    /// <summary>Where the drawings lie, among the other files that ship with the program.</summary>
+    public static string Folder { get; } = Path.Combine(Resources.Folder ?? AppContext.BaseDirectory, "art");
 
     /// <summary>Pixels of the display in one pixel of the play field. After a change art is drawn anew when it is next shown.</summary>
     public static float Density
@@ -204,14 +205,4 @@ public static class Art
 
     private static readonly Lazy<Picture> missing = new(() =>
         Picture.FromPixels(16, 16, Enumerable.Repeat(new byte[] { 255, 64, 192, 255 }, 256).SelectMany(pixel => pixel).ToArray()));
-
-    private static string FindFolder()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var art = Path.Combine(folder.FullName, "assets", "art");
-            if (Directory.Exists(art)) return art;
-        }
-        return Path.Combine(AppContext.BaseDirectory, "assets", "art");
-    }
 }

@@ -4,7 +4,7 @@ public enum KeyPhase
 {
     Down,
 
-    /// <summary>The key is held and the system repeats it, as a text field wants and a lane does not.</summary>
+    /// <summary>The key is held and the system repeats it, which only writing wants.</summary>
     Repeat,
     Up,
 

@@ -25,7 +25,7 @@ public static class AppFolders
         cache = null;
     }
 
-    /// <summary>A variable of this program, such as CHORDARA_DATA; null when unset or empty.</summary>
+    /// <summary>A variable of this program, its own name before the given one: APP_DATA for "DATA". Null when unset or empty.</summary>
     public static string? FromEnvironment(string name)
     {
         var value = Environment.GetEnvironmentVariable($"{AppName}_{name}".ToUpperInvariant().Replace('.', '_'));

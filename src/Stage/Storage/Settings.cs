@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Stage.Storage;
 
 /// <summary>
-/// What whoever runs the program decides: hosts, keys, switches. An environment variable (CHORDARA_NAME) comes first,
+/// What whoever runs the program decides: hosts, keys, switches. An environment variable (see <see cref="AppFolders.FromEnvironment"/>) comes first,
 /// then settings.json in the data folder, then settings.json beside the program.
 /// </summary>
 public static class Settings

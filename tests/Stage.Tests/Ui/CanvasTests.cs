@@ -51,6 +51,20 @@ public sealed class CanvasTests : IDisposable
         ColourAt(700, 150).ShouldBe(new Tint(0, 1, 0));
     }
 
+    [Fact]
+    public void A_picture_may_reach_out_of_its_mask()
+    {
+        var window = stage.Canvas.Box.AddBox("Window").Place(Anchor.BottomLeft, 0, 0, 200, 200);
+        window.With<Mask>();
+        var picture = window.AddBox("Picture").Place(Anchor.BottomLeft, 0, 0, 400, 200).With<Image>(image => image.Colour = new Tint(1, 0, 0));
+        stage.Frames(2);
+        (ColourAt(100, 100), ColourAt(300, 100)).ShouldBe((new Tint(1, 0, 0), Tint.Black));
+
+        picture.IgnoresMasks = true;
+        stage.Frames();
+        (ColourAt(100, 100), ColourAt(300, 100)).ShouldBe((new Tint(1, 0, 0), new Tint(1, 0, 0)));
+    }
+
     private Tint ColourAt(float x, float y)
     {
         using var picture = stage.Take();

@@ -4,7 +4,7 @@ using Stage.World;
 
 namespace Stage.Tests.World;
 
-public sealed class CopyTest : IDisposable
+public sealed class CopyTests : IDisposable
 {
     private readonly TestStage stage = new();
 

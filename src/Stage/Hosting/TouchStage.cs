@@ -4,8 +4,9 @@ using Stage.Frame;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
+using Stage.Ui;
 
-namespace Stage.Ui;
+namespace Stage.Hosting;
 
 /// <summary>Runs real screens without a window: presses where a finger would and takes pictures.</summary>
 public sealed class TouchStage : IDisposable

@@ -1,6 +1,7 @@
+using Stage.Frame;
 using Stage.Nodes;
 
-namespace Stage.Frame;
+namespace Stage.Hosting;
 
 /// <summary>Runs real scenes without a window, frame by frame, on a clock of its own. One at a time.</summary>
 public sealed class TestStage : IDisposable

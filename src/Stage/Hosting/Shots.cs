@@ -1,4 +1,6 @@
-namespace Stage.Drawing;
+using Stage.Drawing;
+
+namespace Stage.Hosting;
 
 /// <summary>Reference pictures of tests, in tests/shots. Run the tests with UPDATE_SHOTS=1 to take them anew, then look at them.</summary>
 public static class Shots
@@ -32,7 +34,7 @@ public static class Shots
     private static string FindRoot()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "Chordara.slnx"))) return folder.FullName;
-        throw new DirectoryNotFoundException($"No Chordara.slnx above {AppContext.BaseDirectory}.");
+            if (folder.EnumerateFiles("*.slnx").Any()) return folder.FullName;
+        throw new DirectoryNotFoundException($"No solution above {AppContext.BaseDirectory}.");
     }
 }

@@ -2,7 +2,7 @@ using Stage.Drawing;
 
 namespace Stage.Tests.Drawing;
 
-public class TintTest
+public class TintTests
 {
     [Theory]
     [InlineData("#f80", "FF8800FF")]

@@ -3,7 +3,7 @@ using Stage.Drawing;
 
 namespace Stage.Tests.Drawing;
 
-public class PainterTest
+public class PainterTests
 {
     private const string Card =
         """

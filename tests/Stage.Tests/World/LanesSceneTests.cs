@@ -4,12 +4,12 @@ using Stage.Frame;
 
 namespace Stage.Tests.World;
 
-public sealed class LanesSceneTest : IDisposable
+public sealed class LanesSceneTests : IDisposable
 {
     private readonly TestStage stage = new();
     private readonly Display display = Display.InMemory(270, 480);
 
-    public LanesSceneTest() => Screen.Open(display);
+    public LanesSceneTests() => Screen.Open(display);
 
     public void Dispose()
     {

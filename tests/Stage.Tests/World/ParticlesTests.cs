@@ -5,7 +5,7 @@ using Stage.World;
 
 namespace Stage.Tests.World;
 
-public sealed class ParticlesTest : IDisposable
+public sealed class ParticlesTests : IDisposable
 {
     private readonly TestStage stage = new();
 

@@ -9,12 +9,12 @@ using Stage.World;
 namespace Stage.Tests.World;
 
 /// <summary>Fingers on colliders of the world. The camera shows 10.8 x 19.2 units around the origin.</summary>
-public sealed class PointerTest : IDisposable
+public sealed class PointerTests : IDisposable
 {
     private readonly TestStage stage = new();
     private readonly List<string> told = [];
 
-    public PointerTest() => stage.Scene.Add("Camera").Add<Camera2D>();
+    public PointerTests() => stage.Scene.Add("Camera").Add<Camera2D>();
 
     public void Dispose() => stage.Dispose();
 

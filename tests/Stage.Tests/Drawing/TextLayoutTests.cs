@@ -3,7 +3,7 @@ using Stage.Drawing;
 
 namespace Stage.Tests.Drawing;
 
-public class TextLayoutTest
+public class TextLayoutTests
 {
     private static readonly TextStyle Small = new() { Size = 20 };
 
