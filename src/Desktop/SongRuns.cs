@@ -30,12 +30,16 @@ internal sealed class SongRuns : Component
 
     public bool WasPlayedToEnd { get; private set; }
 
-    /// <summary>By its id or the name of its chart; without either the first of the catalogue.</summary>
+    /// <summary>Whoever knows the game chooses the song, unless the program was started to play one.</summary>
+    private bool StartsAtHome => Options is { Song: null, Autoplay: false, Once: false } && PlayerDataService.Instance.isTutorialDone;
+
+    /// <summary>By its id or the name of its chart; without either the first of the catalogue, and for a new player the song to learn with.</summary>
     public static ConfigSongDataItem? FindSong(string? wanted)
     {
         var config = ConfigManager.Instance;
         var songs = config.configSongData?.GetAllSongInRecord() ?? [];
-        if (wanted == null) return songs.FirstOrDefault();
+        if (wanted == null)
+            return (PlayerDataService.Instance.isTutorialDone ? null : config.configTutorialSongData?.GetSongDataItemById(-1)) ?? songs.FirstOrDefault();
         return songs.Concat(config.configTutorialSongData?.GetAllSongInRecord() ?? []).FirstOrDefault(song => song.IdToString == wanted
             || Path.GetFileNameWithoutExtension(song.urlNoteData).Equals(wanted, StringComparison.OrdinalIgnoreCase));
     }
@@ -46,7 +50,7 @@ internal sealed class SongRuns : Component
         if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
         GamePlaySceneController.Ended += OnEnded;
         GlobalService.Instance.SetSongToPlay(First, First.ActionPhase, GAME_PLAY_MODE.NORMAL, "launch", "");
-        SceneManager.Instance.OpenScene(GameScenes.GamePlay);
+        SceneManager.Instance.OpenScene(StartsAtHome ? GameScenes.MergeSceneUI_3 : GameScenes.GamePlay);
     }
 
     protected override void Destroyed() => GamePlaySceneController.Ended -= OnEnded;

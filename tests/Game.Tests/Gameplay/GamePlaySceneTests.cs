@@ -13,11 +13,11 @@ namespace Game.Tests.Gameplay;
 public sealed class GamePlaySceneTests
 {
     [Fact]
-    public void A_song_is_loaded_started_played_and_kept()
+    public void The_first_song_is_loaded_started_played_and_kept_and_leads_to_the_next()
     {
         using var rig = new SceneRig(isTutorialDone: false);
         GameConsts.isPlayAuto = true;
-        var song = SceneRig.Song(1);
+        var song = ConfigManager.Instance.configTutorialSongData!.GetSongDataItemById(-1)!;
         rig.Open(song);
         rig.Scene.textPercent.Text.ShouldBe("100%");
         rig.Scene.levelLoader.Node.IsOn.ShouldBeFalse();
@@ -34,6 +34,9 @@ public sealed class GamePlaySceneTests
         result.counts[0].Text.ShouldBe(Counter.pefect.ToString());
         PlayerDataService.Instance.GetSongData(song).ShouldNotBeNull().star.ShouldBe(3);
         PlayerDataService.Instance.isTutorialDone.ShouldBeTrue();
+
+        rig.Press(result.Node, "Next");
+        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true, songItem.id: 1 }, "the next song");
     }
 
     [Fact]

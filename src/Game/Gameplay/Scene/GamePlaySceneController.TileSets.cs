@@ -17,6 +17,9 @@ public partial class GamePlaySceneController
 {
     private const float CentreSeconds = 0.2f;
 
+    /// <summary>Which way <see cref="MovingLocalX"/> goes.</summary>
+    public bool moveRightToLeft;
+
     /// <summary>The chosen one.</summary>
     private TileSetItem? _previousTileSet;
 
@@ -93,6 +96,16 @@ public partial class GamePlaySceneController
         if (tileSet.tileStartCheckPoint is not { } saved) return;
         startTileCheckPoint.Hide();
         saved.ShowAtLane(startTileCheckPoint.lane);
+    }
+
+    /// <summary>Moves a node sideways by so much, and no further than the target.</summary>
+    /// <returns>Whether it has arrived.</returns>
+    public bool MovingLocalX(Node trans, float x, float targetPos)
+    {
+        var next = trans.LocalPosition.X + (moveRightToLeft ? -x : x);
+        var isThere = moveRightToLeft ? next <= targetPos : next >= targetPos;
+        trans.LocalPosition = trans.LocalPosition with { X = isThere ? targetPos : next };
+        return isThere;
     }
 
     public void SetTileStart(TileSet tileSet)

@@ -87,7 +87,13 @@ public partial class GamePlaySceneController : SSController
     /// <summary>The tile sets on offer.</summary>
     public List<TileSet> tileSets { get; set; } = [];
 
+    /// <summary>The variant of the test that leads from a link into a song; -1 without it.</summary>
+    public static int OptionABDeepLink => AbtestController.Instance.GetOptionAb(ABName.AB_DEEP_LINK);
+
     public bool IsReviveTileShowing => bIsReviveTileShowing;
 
     public bool IsEndLessPopupShowing => uiEndLessModePopup is { IsDestroyed: false, Node.IsOn: true };
+
+    /// <summary>The stage that was loaded for the song.</summary>
+    public ThemeController? GetCurTheme() => _Cosmetic.dataTheme;
 }
