@@ -15,6 +15,9 @@ public static class Screen
     public const int Width = Letterbox.PhoneWidth;
     public const int Height = Letterbox.PhoneHeight;
 
+    /// <summary>The part that no notch and no rounded corner covers: in a window, all of it.</summary>
+    public static Rect SafeArea => new(0, 0, Width, Height);
+
     public static Display? Display { get; private set; }
 
     /// <summary>Shows the game on <paramref name="display"/> from the next frame on. The caller swaps buffers and disposes of it.</summary>

@@ -7,7 +7,9 @@ namespace Stage;
 internal sealed partial class LogWriter
 {
     private readonly Lock gate = new();
-    private readonly StringBuilder waiting = new();
+
+    // Room for what gathers while the disk or the processor is busy: growing would fall on whoever logs, in the middle of a song.
+    private readonly StringBuilder waiting = new(32 * 1024);
     private readonly AutoResetEvent work = new(false);
     private readonly Lock writing = new();
     private StreamWriter? file;

@@ -9,6 +9,10 @@ namespace Stage.Web;
 /// One request to a web address or a local file (file://). It always answers: sooner or later <see cref="IsOver"/>
 /// holds, with the bytes or with an <see cref="Error"/>. Certificates are checked. Every member may be read while it runs.
 /// </summary>
+/// <remarks>
+/// A routine can yield it. Pictures and sounds come out of <see cref="Bytes"/> with <see cref="Drawing.Picture.TryDecode"/> and
+/// <see cref="Sound.Clip.DecodeAsync"/>.
+/// </remarks>
 public sealed partial class WebRequest : IWait, IDisposable
 {
     /// <summary>The error of a request that lost its patience.</summary>

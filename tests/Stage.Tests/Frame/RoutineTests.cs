@@ -100,5 +100,39 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Await_comes_back_to_the_thread_of_the_game()
+    {
+        var (game, after) = (Environment.CurrentManagedThreadId, 0);
+        _ = Load();
+        after.ShouldBe(0);
+        stage.Until(() => after != 0).ShouldBeTrue();
+        after.ShouldBe(game);
+
+        async Task Load()
+        {
+            await Task.Run(() => Environment.CurrentManagedThreadId.ShouldNotBe(game));
+            after = Environment.CurrentManagedThreadId;
+        }
+    }
+
+    [Fact]
+    public void It_fails_on_a_request_that_nobody_sent_instead_of_waiting_for_ever()
+    {
+        var faults = new List<string>();
+        void Note(object? owner, Exception exception) => faults.Add(exception.Message);
+        Fault.Reported += Note;
+        var routine = Routine.Start(null, Steps());
+        stage.Frames(2);
+        Fault.Reported -= Note;
+        routine.IsOver.ShouldBeTrue();
+        faults.ShouldBe(["Call Send before waiting for http://localhost/."]);
+
+        static IEnumerator Steps()
+        {
+            yield return Stage.Web.WebRequest.Get("http://localhost/");
+        }
+    }
+
     private sealed class Owner : Component;
 }
