@@ -14,6 +14,8 @@ namespace Game.Ui.Menu;
 /// <summary>Home as long as there is no map: all songs in a list, each a tap away, the player's own among them.</summary>
 public sealed class SongShelf : SSController
 {
+    private const float ListTop = 216, FadeHeight = 44;
+
     private readonly List<DataItemSongList> entries = [];
     private RecyclingList list = null!;
     private RowKind songs = null!, ownSongs = null!;
@@ -23,7 +25,7 @@ public sealed class SongShelf : SSController
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.home;
         Fill();
         // Back where the player left, with the songs around it.
-        if (entries.FindIndex(static entry => SongOf(entry) == GlobalService.Instance.CurrentSongPlay) is > 0 and var last) list.JumpTo(last - 1);
+        if (entries.FindIndex(static entry => SongOf(entry) == GlobalService.Instance.CurrentSongPlay) is > 0 and var last) list.JumpTo(last - 1, FadeHeight);
     }
 
     public override void OnKeyBack() => SceneManager.Instance.QuitGame();
@@ -80,10 +82,12 @@ public sealed class SongShelf : SSController
         page.AddBox("Sync").PlaceMiddle(Anchor.TopRight, -96, -130, 96, 96)
             .AddRoundButton("headphones", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
 
-        var view = page.AddBox("Songs").Fill(40, 0, 40, 250);
+        var view = page.AddBox("Songs").Fill(40, 0, 40, ListTop);
         view.Node.Add<Mask>();
         shelf.list = view.Node.Add<RecyclingList>();
-        (shelf.list.Spacing, shelf.list.Padding) = (new Vector2(20), new Border(0, 60, 0, 10));
+        (shelf.list.Spacing, shelf.list.Padding) = (new Vector2(20), new Border(0, 60, 0, FadeHeight));
+        // Songs go softly behind the heading.
+        page.AddBox("Fade").FillTop(FadeHeight, down: ListTop).AddArt("ui/fade", Tint.FromRgb(0x121644));
         shelf.songs = new RowKind(SongShelfRow.Height, SongShelfRow.Build, (row, index) => row.Get<SongShelfRow>()!.Show(SongOf(shelf.entries[index])!));
         shelf.ownSongs = new RowKind(LocalSongPack.Height, LocalSongPack.Build, shelf.ShowPack);
         shelf.list.KindOf = index => shelf.entries[index] is LocalSongPack.LocalSongPackData ? shelf.ownSongs : shelf.songs;
