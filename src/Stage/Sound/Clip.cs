@@ -5,6 +5,7 @@ public sealed class Clip
 {
     // One row a channel: playing reads runs of a single channel.
     private readonly float[][] rows;
+    private Task? filling;
 
     public Clip(string name, int channels, int rate, int frames)
     {
@@ -34,6 +35,7 @@ public sealed class Clip
     /// <summary>Copies out samples from a frame on, the channels taking turns. What lies past the end is silent.</summary>
     public void Read(int frame, Span<float> samples)
     {
+        filling?.Wait();
         samples.Clear();
         var count = Math.Min(samples.Length / Channels, Frames - frame);
         for (var channel = 0; channel < Channels; channel++)
@@ -63,9 +65,18 @@ public sealed class Clip
     /// <inheritdoc cref="Decode(string, Stream)"/>
     public static Clip Decode(string name, byte[] bytes) => ClipDecoder.Decode(name, new MemoryStream(bytes, writable: false));
 
+    /// <summary>
+    /// As <see cref="Decode(string, byte[])"/>, but a whole and sound Ogg Vorbis file is there to be played once its first seconds are
+    /// decoded. The rest follows many times as fast as it can be heard; a part that is played before it came is silent.
+    /// </summary>
+    public static Clip Open(string name, byte[] bytes) => ClipDecoder.Open(name, bytes);
+
     /// <summary>Decodes on a worker thread, since a song takes a noticeable part of a second.</summary>
     public static Task<Clip> DecodeAsync(string name, byte[] bytes, CancellationToken cancel = default) =>
         Task.Run(() => Decode(name, bytes), cancel);
+
+    /// <summary>Takes the rest of the sound from <paramref name="work"/>, aside. Whoever reads samples waits for it; playing does not.</summary>
+    internal void FillAside(Action work) => filling = Task.Run(work);
 
     internal ReadOnlySpan<float> Row(int channel) => rows[channel];
 }

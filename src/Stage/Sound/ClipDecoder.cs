@@ -6,7 +6,7 @@ namespace Stage.Sound;
 /// <summary>Turns the bytes of a sound file into a clip. The first bytes tell the format, never the file's name.</summary>
 internal static class ClipDecoder
 {
-    private const int BlockFrames = 16384;
+    private const int BlockFrames = 16384, SecondsAhead = 4;
 
     public static Clip Decode(string name, Stream stream)
     {
@@ -30,6 +30,40 @@ internal static class ClipDecoder
         }
 
         throw new InvalidDataException($"\"{name}\" is neither WAV, MP3 nor Ogg Vorbis.");
+    }
+
+    public static Clip Open(string name, byte[] bytes)
+    {
+        if (!OggPages.AreWhole(bytes, out var frames) || frames > int.MaxValue / 2) return Decode(name, new MemoryStream(bytes, writable: false));
+        VorbisReader? reader = null;
+        try
+        {
+            reader = new VorbisReader(new MemoryStream(bytes, writable: false));
+            var clip = new Clip(name, reader.Channels, reader.SampleRate, (int)frames);
+            var block = new float[BlockFrames * clip.Channels];
+            var at = Fill(clip, reader, block, 0, Math.Min(clip.Frames, SecondsAhead * clip.Rate));
+            clip.FillAside(() =>
+            {
+                using (reader) Fill(clip, reader, block, at, clip.Frames);
+            });
+            return clip;
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            reader?.Dispose();
+            throw new InvalidDataException($"\"{name}\" is damaged: {e.Message}", e);
+        }
+    }
+
+    /// <returns>The frame after the last one that came.</returns>
+    private static int Fill(Clip clip, VorbisReader reader, float[] block, int from, int to)
+    {
+        while (from < to && reader.ReadSamples(block, 0, block.Length) is > 0 and var count)
+        {
+            clip.Write(from, block.AsSpan(0, count));
+            from += count / clip.Channels;
+        }
+        return from;
     }
 
     private static Clip DecodeVorbis(string name, Stream stream)

@@ -19,6 +19,26 @@ public sealed class ClipTests
         Loudest(samples.Where((_, i) => i % 2 == 1)).ShouldBe(2500);
     }
 
+    [Fact]
+    public async Task OpensAsItDecodes()
+    {
+        var bytes = await File.ReadAllBytesAsync(Path.Combine(AppContext.BaseDirectory, "Sound", "Samples", "pulses.ogg"), TestContext.Current.CancellationToken);
+        OggPages.AreWhole(bytes, out var frames).ShouldBeTrue();
+        frames.ShouldBe(5292);
+        Samples(Clip.Open("whole", bytes)).ShouldBe(Samples(Clip.Decode("whole", bytes)));
+
+        OggPages.AreWhole(bytes.AsSpan(0, bytes.Length - 1), out _).ShouldBeFalse();
+        bytes[^100] ^= 1;
+        OggPages.AreWhole(bytes, out _).ShouldBeFalse();
+
+        static float[] Samples(Clip clip)
+        {
+            var samples = new float[clip.Frames * clip.Channels];
+            clip.Read(0, samples);
+            return samples;
+        }
+    }
+
     [Theory]
     [InlineData(1, 8)]
     [InlineData(1, 16)]

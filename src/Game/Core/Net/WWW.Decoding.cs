@@ -38,7 +38,7 @@ public sealed partial class WWW
             return;
 
         if (type == WWWType.AudioClip)
-            Decode(() => clip = Clip.Decode(sent.Url, body));
+            Decode(() => clip = Clip.Open(sent.Url, body));
         else if (type == WWWType.Texture)
             Decode(() => picture = Picture.Decode(body));
         else if (type == WWWType.Assetbundle)
