@@ -1,5 +1,6 @@
 namespace Stage.Drawing;
 
+/// <summary>How thick letters are drawn.</summary>
 public enum FontWeight
 {
     Thin,

@@ -125,7 +125,6 @@ public sealed class WindowHost : IDisposable
 
     private void TakeInput()
     {
-        sound?.Update();
         foreach (var notice in window.Input.Notices)
             Take(notice);
         foreach (ref readonly var pointer in window.Input.Pointers)

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Stage.Nodes;
 
+/// <summary>Asks nodes and components whether they are still there; works on null too.</summary>
 public static class Alive
 {
     /// <summary>There, and not destroyed.</summary>

@@ -1,5 +1,6 @@
 namespace Stage.Platform;
 
+/// <summary>What happened to a key.</summary>
 public enum KeyPhase
 {
     Down,

@@ -1,5 +1,6 @@
 namespace Stage.Platform;
 
+/// <summary>What happened to a finger or to the mouse button.</summary>
 public enum PointerPhase
 {
     Down,

@@ -4,6 +4,7 @@ namespace Stage.Pointers;
 
 // An event goes to what was hit and rises through its parents to the first component that handles its kind.
 
+/// <summary>A finger went down on it.</summary>
 public interface IPointerDown
 {
     void PointerDown(in Pointer pointer);
@@ -21,6 +22,7 @@ public interface IPointerClick
     void PointerClick(in Pointer pointer);
 }
 
+/// <summary>A finger came onto it, with the press itself or sliding.</summary>
 public interface IPointerEnter
 {
     void PointerEnter(in Pointer pointer);

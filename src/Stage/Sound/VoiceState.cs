@@ -1,5 +1,6 @@
 namespace Stage.Sound;
 
+/// <summary>What a voice is doing.</summary>
 public enum VoiceState
 {
     Stopped,

@@ -12,6 +12,7 @@ public enum Ease
     InElastic, OutElastic, InOutElastic,
 }
 
+/// <summary>Computes the eases.</summary>
 public static class Easing
 {
     private const float Overshoot = 1.70158f;

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Stage.World;
 
+/// <summary>The kinds of places where particles start.</summary>
 public enum ParticleShapeKind
 {
     /// <summary>All start at the node and fly apart within <see cref="ParticleShape.Spread"/>.</summary>
