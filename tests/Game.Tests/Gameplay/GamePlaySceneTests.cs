@@ -23,6 +23,7 @@ public sealed class GamePlaySceneTests
         rig.Scene.levelLoader.Node.IsOn.ShouldBeFalse();
 
         rig.Start();
+        rig.Engine.Node.GetBelow<BonusTileManager>()!.isActiveBonusBox.ShouldBeTrue();
         rig.Seconds(100);
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
         rig.Seconds(3);

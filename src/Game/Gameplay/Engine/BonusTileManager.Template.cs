@@ -17,9 +17,17 @@ public sealed partial class BonusTileManager
         manager.tileBonus = [.. Enumerable.Range(0, Most).Select(_ => Box(node))];
         manager.tileEffect = [.. Enumerable.Range(0, Most).Select(_ => Icon(new Node("Flying", view), LaneOrder.Veil + 15).Node)];
 
-        manager.topAddBonus = new Node("BoxCount", view) { LocalPosition = new Vector3(3.7f, 7.5f, 0) };
+        manager.topAddBonus = new Node("BoxCount", view) { LocalPosition = new Vector3(3.7f, 6, 0) };
         manager.topMove = new Node("Arrival", manager.topAddBonus);
         manager.uiCounter = new Node("Counter", manager.topAddBonus) { IsOn = false };
+        new Node("Plate", manager.uiCounter) { LocalPosition = new Vector3(0.34f, 0, 0) }.Add<SpriteRenderer>(static it =>
+        {
+            it.Sprite = Art.Sprite("ui/round");
+            it.Mode = SpriteMode.Sliced;
+            it.Size = new Vector2(1.46f, 0.72f);
+            it.Colour = Tint.FromRgb(0x0E1338, 0.55f);
+            it.Order = LaneOrder.Veil + 15;
+        });
         Icon(new Node("Icon", manager.uiCounter) { LocalScale = new Vector2(0.4f) }, LaneOrder.Veil + 16);
         manager.counterSpr = new Node("Number", manager.uiCounter) { LocalPosition = new Vector3(0.68f, 0, 0), LocalScale = new Vector2(0.45f) }
             .Add<SpriteRenderer>(static it => it.Order = LaneOrder.Veil + 17);

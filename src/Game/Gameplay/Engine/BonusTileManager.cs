@@ -55,13 +55,13 @@ public sealed partial class BonusTileManager : Component
     {
         currBonusIndex = 0;
         cacheIndexRandom.Clear();
-        var stars = StarCrownManager.GetInstance(false);
+        var stars = StarCrownManager.Instance;
         isActiveBonusBox = (ConfigManager.Instance.configsFrb?.isActiveBoxEvent ?? true)
-            && GlobalService.Instance.playmode == GAME_PLAY_MODE.NORMAL && stars is { totalNote: > 0 };
+            && GlobalService.Instance.playmode == GAME_PLAY_MODE.NORMAL && stars.totalNote > 0;
         if (!isActiveBonusBox) return;
         for (var section = 0; section < Most; section++)
         {
-            var from = Math.Max(stars!.pointToNextStar[section], FirstTile);
+            var from = Math.Max(stars.pointToNextStar[section], FirstTile);
             var to = stars.pointToNextStar[section + 1];
             if (to > from) cacheIndexRandom.Add(PickTile(from, to));
         }

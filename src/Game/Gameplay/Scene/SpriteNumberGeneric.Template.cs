@@ -12,12 +12,16 @@ public sealed partial class SpriteNumberGeneric
     /// <summary>Inside the display a digit takes 47 units of width; on the screen it takes this much.</summary>
     private const float CellWidth = 0.92f;
 
+    private const int AtFullSize = 4;
+
     /// <returns>What jumps with every change of the score.</returns>
     public static MotionPlayer Build(Node view, Vector2 place)
     {
         var jumping = new Node("Score", view) { LocalPosition = new Vector3(place, 0) };
-        var row = new Node("Row", new Node("Units", jumping) { LocalScale = new Vector2(CellWidth / 47) });
+        var frame = new Node("Units", jumping);
+        var row = new Node("Row", frame);
         var display = new Node("Digits", row).Add<SpriteNumberGeneric>(Furnish);
+        display.frame = frame;
         display.RenderNumber(Counter.score);
         return jumping.Add<MotionPlayer>().AddMotion(new Motion("Jump")
             .Track(static (node, size) => node.LocalScale = new Vector2(size), (0, 1), (0.05f, 1.12f), (0.15f, 1)));

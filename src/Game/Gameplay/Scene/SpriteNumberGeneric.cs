@@ -34,6 +34,9 @@ public sealed partial class SpriteNumberGeneric : Component
     public WorldText? textMultiplier;
     public bool showEffect;
 
+    /// <summary>Holds the row and gives it its size. Long numbers make it smaller, as there are things beside them.</summary>
+    public Node? frame;
+
     private int shown = -1;
 
     public void RenderNumber(int number)
@@ -46,6 +49,7 @@ public sealed partial class SpriteNumberGeneric : Component
             else numbers[i].SetInvisible();
         }
 
+        if (frame != null) frame.LocalScale = new Vector2(CellWidth / 47 * Math.Min(1, (float)AtFullSize / count));
         var width = spaceAmongNumber * (count - 1);
         if (Node.Parent is { } row) row.LocalPosition = row.LocalPosition with { X = cachePosition.X - width / 2 };
         if (x2Fever != null) x2Fever.LocalPosition = new Vector3(width + feverMark.X, feverMark.Y, 0);

@@ -24,7 +24,7 @@ public partial class TutorialImprov
     /// <summary>Whether the tiles that were missed get a helping hand.</summary>
     public bool CheckShowHandTut()
     {
-        if (GamePlayLoseLogic.GetInstance(false) is not { } logic || logic.GetDualLowestTile() is not { Count: > 0 } tiles) return false;
+        if (GamePlayLoseLogic.Instance.GetDualLowestTile() is not { Count: > 0 } tiles) return false;
         var place = PlaceFor((float)Screen.Height / Screen.Width);
         _leftHand.LocalScale = _rightHand.LocalScale = new Vector2(place.Size);
         foreach (var tile in tiles)
