@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Stage.Nodes;
@@ -55,6 +56,23 @@ public sealed class LessonTests
         rig.Seconds(1.5);
         rig.Tap(lowest.sprite!.Bounds.Center);
         (rig.Engine.isPlaying, hand.IsVisible).ShouldBe((true, false));
+    }
+
+    [Fact]
+    public void A_first_game_in_phases_waits_at_its_first_tile_and_goes_on_with_a_tap()
+    {
+        using var rig = new SceneRig(isTutorialDone: false);
+        ConfigManager.Instance.configsFrb!.TutorialFlow!.phases = true;
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        rig.Seconds(5);
+        (rig.Engine.isPlaying, rig.Engine.isEnded, rig.Engine.noteDatasTutorial).ShouldBe((false, false, rig.Scene.notesDataTut));
+
+        rig.Tap(rig.Engine.activeTiles[0].sprite!.Bounds.Center);
+        rig.Engine.isPlaying.ShouldBeTrue();
+        rig.Engine.isAutoplay = true;
+        rig.Seconds(5);
+        (Counter.miss, Counter.tile_hit > 3).ShouldBe((0, true));
     }
 
     [Theory]

@@ -201,6 +201,8 @@ public partial class GamePlaySceneController
     private void LoadTutorial_OnComplete(List<NoteData> notes, ConfigSongDataItem song, Clip clip)
     {
         (notesDataTut, clipTut) = (notes, clip);
+        // The lesson waits at its first tile, which is then the only one that can be tapped.
+        foreach (var note in notes.TakeWhile(note => note.timeAppear <= notes[0].timeAppear)) note.tutorial2_firstNote = true;
         // Its chart was read last, but the song's own is the one to be played by.
         levelLoader.Context.Publish();
         UpdateComplete();
