@@ -60,6 +60,7 @@ public sealed class IncreaseScoreInGame : Component
     /// <summary>Counts the score up.</summary>
     public void UpdateScore(int from, int to, float duration)
     {
+        ShowDisplay(true);
         Counter.score = from;
         updateProgressTween?.Stop();
         updateProgressTween = Tween.Number(from, to, duration, value => Tell(Counter.score = (int)MathF.Round(value)), this).Ease(Ease.Linear);
