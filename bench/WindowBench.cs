@@ -58,7 +58,7 @@ internal static class WindowBench
     {
         var welcome = new Welcome();
         using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench" }, out var problem) ?? throw new InvalidOperationException(problem);
-        host.Show(welcome);
+        host.Show(welcome.Picture!);
     }
 
     private static unsafe void ShowBareWindow()

@@ -27,8 +27,9 @@ if (host == null)
 }
 if (float.TryParse(Settings.Get("FrameRate"), out var rate) && rate > 0) host.FrameRate = rate;
 
-host.Show(welcome);
+if (welcome.Picture is { } picture) host.Show(picture);
 _ = Warmup.Begin();
+_ = PrepareArt();
 host.OpenSound();
 GameServices.Start();
 if (SongRuns.FindSong(options.Song) is not { } song)
@@ -40,3 +41,10 @@ var runs = SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => (it.Options, it.F
 host.Run();
 Preferences.Flush();
 return options.Once && !runs.WasPlayedToEnd ? 1 : 0;
+
+// What every song shows is drawn aside while the rest starts.
+static async Task PrepareArt()
+{
+    foreach (var folder in (string[])["ui", "digits", "words", "fx", "stars", "tiles", "lanes", "stage", "tutorial"])
+        await Art.Prepare(folder).ConfigureAwait(false);
+}

@@ -13,7 +13,14 @@ public sealed class Welcome : IView
     private readonly Task<Sprite?> reading = Task.Run(Read);
 
     /// <summary>Starts reading, which goes on while the window opens.</summary>
-    public Welcome() => Loop.EndOfFrame.Add(LeaveToScene);
+    public Welcome()
+    {
+        Screen.Add(this);
+        Loop.EndOfFrame.Add(LeaveToScene);
+    }
+
+    /// <summary>None when its file is missing.</summary>
+    public Picture? Picture => reading.Result?.Picture;
 
     public float Depth => float.MinValue;
 
@@ -26,7 +33,7 @@ public sealed class Welcome : IView
     {
         try
         {
-            return new Sprite(Picture.Decode(File.ReadAllBytes(Path.Combine(Art.Folder, "brand", "welcome.webp"))));
+            return new Sprite(Stage.Drawing.Picture.Decode(File.ReadAllBytes(Path.Combine(Art.Folder, "brand", "welcome.webp"))));
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {

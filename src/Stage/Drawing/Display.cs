@@ -12,6 +12,7 @@ public sealed class Display : IDisposable
     private readonly bool openGl;
     private SKSurface? surface;
     private GRBackendRenderTarget? target;
+    private Painter? painter;
 
     private Display(int width, int height, bool openGl)
     {
@@ -38,7 +39,8 @@ public sealed class Display : IDisposable
 
     public Letterbox Letterbox { get; private set; }
 
-    public Painter Painter { get; } = new();
+    /// <summary>Made when it is first asked for: Skia then lists the system's fonts, which takes longer than opening the window.</summary>
+    public Painter Painter => painter ??= new Painter();
 
     /// <summary>Call it on the drawing thread when the window has another size in pixels.</summary>
     public void Resize(int width, int height)
@@ -75,6 +77,16 @@ public sealed class Display : IDisposable
         return Painter;
     }
 
+    /// <summary>Lays one picture over the whole phone, and needs nothing else for it: the quickest first frame.</summary>
+    public void Fill(Picture picture)
+    {
+        var canvas = surface!.Canvas;
+        canvas.Clear(SKColors.Black);
+        var area = SKRect.Create(Letterbox.Left, Letterbox.Top, Letterbox.PhoneWidth * Letterbox.Scale, Letterbox.PhoneHeight * Letterbox.Scale);
+        if (picture.Drawable is { } image) canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        if (openGl) Gpu.Context!.Flush();
+    }
+
     /// <summary>Ends the frame. The window shows it when its buffers are swapped, or takes <see cref="Pixels"/>.</summary>
     public void End()
     {
@@ -106,7 +118,7 @@ public sealed class Display : IDisposable
 
     public void Dispose()
     {
-        Painter.Dispose();
+        painter?.Dispose();
         pixmap?.Dispose();
         surface?.Dispose();
         target?.Dispose();

@@ -69,11 +69,10 @@ public sealed class WindowHost : IDisposable
     /// <summary>Opens the system's sound device. Call it once the window shows something: it may take as long as the window did.</summary>
     public void OpenSound() => SoundDevice.Current = sound ??= SoundDevice.Open();
 
-    /// <summary>Shows <paramref name="first"/> at once, before anything of the game runs, and keeps it until it is removed.</summary>
-    public void Show(IView first)
+    /// <summary>Shows a picture at once, before anything of the game runs. It stays until the first frame.</summary>
+    public void Show(Picture picture)
     {
-        Screen.Add(first);
-        Loop.Draw.Run();
+        display.Fill(picture);
         ShowFrame();
     }
 
