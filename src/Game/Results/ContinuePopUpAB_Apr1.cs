@@ -70,6 +70,8 @@ public partial class ContinuePopUpAB_Apr1 : SSController
         {
             fillImg.FillAmount = left;
             progress?.reviveTile?.UpdateProgress(left);
-        }, this).Delay(0.2f).Ease(Ease.Linear).RealTime();
+        }, this).Delay(0.2f).Ease(Ease.Linear).RealTime()
+            // The tile only revives; whoever let it pass may want to end the run.
+            .OnDone(() => panel.IsOn = true);
     }
 }

@@ -68,6 +68,37 @@ public sealed class GamePlaySceneTests
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
     }
 
+    [Fact]
+    public void The_offer_may_stand_on_the_lanes_as_a_tile_beside_the_score_to_beat()
+    {
+        using var rig = new SceneRig();
+        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = nameof(ABName.AB_CONTINUE_TILE), focusOp = 0 });
+        PlayerDataService.Instance.GetPlayerData().UpdateSongDataScore(1, 0, 2, 1234, false, "");
+        rig.Open(SceneRig.Song(1));
+        rig.Start();
+        foreach (var shield in SceneTree.FindAll<ShieldActivation>()) shield.Node.Destroy();
+        rig.Engine.abtestShield = false;
+
+        Lose();
+        rig.Scene.textNextScore.Text.ShouldBe((1234 - Counter.score).ToString());
+        rig.Tap(rig.Scene.reviveTile!.sprite.Bounds.Center);
+        rig.Seconds(0.5);
+        (rig.Engine.isEnded, rig.Scene.reviveTile.Node.IsVisible).ShouldBe((false, false));
+        rig.Tap(rig.Engine.activeTiles.First(static tile => !tile.isHit).sprite!.Bounds.Center);
+        rig.Engine.isPlaying.ShouldBeTrue();
+
+        Lose();
+        rig.Seconds(6);
+        rig.Press(SceneTree.Find<ContinuePopUpAB_Apr1>()!.Node, "End");
+        rig.Reasons.ShouldBe(["user_failed"]);
+
+        void Lose()
+        {
+            rig.Until(() => rig.Scene.reviveTile!.Node.IsVisible, "the offer");
+            rig.Seconds(0.5);
+        }
+    }
+
     [Theory]
     [InlineData("Retry")]
     [InlineData("Home")]
