@@ -1,5 +1,6 @@
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
+using Game.Onboarding;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Scene;
@@ -13,6 +14,7 @@ public static partial class GamePlayScene
         field.Add<LaneKeys>();
         scene.coreGamePlay = field.Get<GamePlayCore>()!;
         scene.cam = scene.coreGamePlay.cam;
+        EffectTouchStart.Build(field, scene.coreGamePlay);
         scene.starManager = field.Get<StarCrownManager>();
         scene._Cosmetic = new Node("Cosmetics", root).Add<CosmeticController>();
     }

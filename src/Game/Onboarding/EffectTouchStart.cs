@@ -1,0 +1,116 @@
+using System.Numerics;
+using Game.Config;
+using Game.Core;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Stage.Nodes;
+
+namespace Game.Onboarding;
+
+/// <summary>Shows where to tap after a lost run was revived: the song waits for just these tiles.</summary>
+public sealed class EffectTouchStart : Component
+{
+    /// <summary>As many tiles as can be due at once.</summary>
+    private const int Most = 4;
+
+    private readonly List<Vector2> listPos = [];
+    private GamePlayCore engine = null!;
+
+    /// <summary>One for each tile that waits.</summary>
+    public List<Node> listEffectTouch { get; } = [];
+
+    public static EffectTouchStart Build(Node place, GamePlayCore engine) => new Node("TouchHint", place).Add<EffectTouchStart>(hint =>
+    {
+        hint.engine = engine;
+        for (var i = 0; i < Most; i++)
+        {
+            var hand = new Node("Hand", hint.Node) { IsOn = false };
+            HandsInWorld.Add(hand);
+            hint.listEffectTouch.Add(hand);
+        }
+    });
+
+    /// <summary>Shows or hides the hint over the lowest tiles.</summary>
+    public void ShowEffectTouch(bool isPlay)
+    {
+        Stop();
+        if (!isPlay) return;
+        GetTileLowest();
+        Play();
+    }
+
+    /// <summary>A slide that the finger had reached already goes on where it crosses the line.</summary>
+    public void ShowEffectTouchOnContinue()
+    {
+        var first = engine.activeTiles.Find(static tile => !GamePlayCore.IsRed(tile) && (tile is SlideTile || !tile.isHit));
+        if (first is not SlideTile { isHit: true } slide || engine.perfectLine is not { } line || line.Position.Y >= slide.GetYTop())
+        {
+            ShowEffectTouch(true);
+            return;
+        }
+        Stop();
+        listPos.Clear();
+        listPos.Add(new Vector2(slide.GetPosXByY(line.Position.Y), line.Position.Y));
+        Play();
+    }
+
+    protected override void Enabled()
+    {
+        Stop();
+        engine.OnGameStart += OnGameStart;
+        engine.OnTileHit_PointerDown += OnTouched;
+        engine.OnGameEndClickWrong += OnTouched;
+        engine.OnContinueGame += OnContinueGame;
+        MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, OnReward);
+    }
+
+    protected override void Disabled()
+    {
+        engine.OnGameStart -= OnGameStart;
+        engine.OnTileHit_PointerDown -= OnTouched;
+        engine.OnGameEndClickWrong -= OnTouched;
+        engine.OnContinueGame -= OnContinueGame;
+        MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, OnReward);
+    }
+
+    private void GetTileLowest()
+    {
+        listPos.Clear();
+        foreach (var tile in GamePlayLoseLogic.Instance.GetDualLowestTile())
+        {
+            var place = tile.Node.Position;
+            // A long tile begins with its lower end.
+            listPos.Add(tile is SlideTile slide
+                ? new Vector2(slide.GetPosXByY(place.Y + 1), place.Y + 1)
+                : new Vector2(place.X, place.Y + tile.tileSizeY / 2));
+        }
+    }
+
+    private void Play()
+    {
+        for (var i = 0; i < Math.Min(listPos.Count, listEffectTouch.Count); i++)
+        {
+            listEffectTouch[i].Position = new Vector3(listPos[i], 0);
+            listEffectTouch[i].IsOn = true;
+        }
+    }
+
+    private void Stop()
+    {
+        foreach (var hand in listEffectTouch) hand.IsOn = false;
+    }
+
+    private void OnGameStart(int loop) => Stop();
+
+    private void OnTouched(TileBase tile, Vector2 place) => Stop();
+
+    private void OnReward(Message message) => ShowEffectTouch(true);
+
+    /// <summary>The lessons of the first song have hands of their own.</summary>
+    private void OnContinueGame()
+    {
+        if (AbtestController.Instance.GetOptionAb(ABName.AB_TUT_IMPROVEMENT) < 0 || PlayerDataService.Instance.isTutorialDone) ShowEffectTouchOnContinue();
+        else Stop();
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Charts;
+using Game.Gameplay.Engine;
+using Game.Onboarding;
+
+namespace Game.Tests.Gameplay;
+
+public sealed class TouchHintTests
+{
+    [Theory]
+    [InlineData(NoteDataType.Single, 1)]
+    [InlineData(NoteDataType.Dual_Single, 2)]
+    public void A_revived_run_shows_the_tiles_it_waits_for_until_one_is_tapped(NoteDataType type, int hands)
+    {
+        using var rig = new PlayRig();
+        var hint = EffectTouchStart.Build(rig.Engine.Node, rig.Engine);
+        List<NoteData> notes = [.. Enumerable.Range(0, hands).Select(_ => PlayRig.Note(2, type)), PlayRig.Note(4)];
+        rig.Start(notes);
+        rig.PlayTo(4);
+        Shown().ShouldBe(0);
+
+        rig.Engine.Continue();
+        Shown().ShouldBe(hands);
+        for (var i = 0; i < hands; i++)
+        {
+            var place = hint.listEffectTouch[i].Position;
+            (place.X - rig.TileOf(notes[i])!.Node.Position.X).ShouldBe(0, 0.01f);
+            (place.Y - rig.Engine.perfectLine!.Position.Y).ShouldBe(0, 0.05f);
+        }
+
+        rig.TapNoteAt(rig.Clock + 0.1, notes[0]);
+        rig.PlayFor(0.2);
+        Shown().ShouldBe(0);
+
+        int Shown() => hint.listEffectTouch.Count(static hand => hand.IsVisible);
+    }
+}
