@@ -53,7 +53,7 @@ public static class Workshop
                 return;
 
             string recording = Path.Combine(songs, score.Slug + ".ogg");
-            Recording.Save(score, Recording.Record(performance), recording);
+            Recording.Save(performance, recording);
             double[] strays = OnsetCheck.FindStrayTiles(chart, recording);
             Interlocked.Add(ref strayTiles, strays.Length);
             foreach (double at in strays)
@@ -75,7 +75,7 @@ public static class Workshop
         }
 
         foreach (Score score in ReadScores(folder, bands).Where(score => isChosen(score.Slug)))
-            Recording.Save(score, Recording.Record(Arranger.Play(score)), Path.Combine(folder, score.Slug + ".ogg"));
+            Recording.Save(Arranger.Play(score), Path.Combine(folder, score.Slug + ".ogg"));
     }
 
     private static Score[] ReadScores(string folder, IReadOnlyDictionary<string, Band> bands) =>

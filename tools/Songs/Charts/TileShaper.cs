@@ -150,6 +150,10 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, long t
         if (tile.Shape is TileShape.Slide or TileShape.Big || IsUnderVoice(i) || i < 4 || i >= tiles.Count - 1)
             return 0;
 
+        // A beginner meets one thumb at a time first.
+        if (score.Level <= 2 && tile.Section == 0)
+            return 0;
+
         Tile before = tiles[i - 1];
         bool marksStar = tiles[i + 1].Section != tile.Section || before.Section != tile.Section;
         long near = Math.Max(tileLength, InTicks(tile, 0.2));

@@ -10,7 +10,7 @@ public static class EffectMaker
 
     public static void Make(Effect effect, int number, string path)
     {
-        float[] samples = Synth.Render(effect.Parts, effect.Sounds, effect.Seconds + Attack, room: 0.35)[((int)(Attack * Synth.Rate) * 2)..];
+        float[] samples = Synth.Render(effect.Parts, effect.Sounds, effect.Seconds + Attack, room: 0.35, echo: 0.75)[((int)(Attack * Synth.Rate) * 2)..];
         float gain = (float)(Math.Pow(10, effect.Peak / 20) / samples.Max(Math.Abs));
         int frames = samples.Length / 2, fade = (int)(Math.Min(0.4, effect.Seconds / 2) * Synth.Rate);
         for (int i = 0; i < samples.Length; i++)

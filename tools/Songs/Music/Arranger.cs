@@ -10,6 +10,9 @@ public static class Arranger
     /// <summary>Each note reaches a little into the next, as fingers do.</summary>
     private const double Legato = 1.04;
 
+    /// <summary>The tune lies on top of a chord; the fingers below it press more softly.</summary>
+    private const int InnerVoice = 11;
+
     public static Performance Play(Score score)
     {
         var performance = new Performance { Score = score };
@@ -20,7 +23,7 @@ public static class Arranger
             foreach (Passage passage in section.Passages)
             {
                 performance.PassageStarts.Add(now);
-                performance.Tempo.Change(now, score.Tempo * section.Speed * passage.Tempo);
+                SetTempo(performance, passage, now, score.Tempo * section.Speed * passage.Tempo);
                 PlayMelody(performance, passage, now);
                 if (passage.Band != null)
                     PlayBand(performance, passage, now);
@@ -34,15 +37,31 @@ public static class Arranger
         return performance;
     }
 
+    /// <summary>A passage that slows down does so over its last two bars, a little with every beat.</summary>
+    private static void SetTempo(Performance performance, Passage passage, double start, double tempo)
+    {
+        performance.Tempo.Change(start, tempo);
+        double beat = performance.Score.Beat;
+        int beats = passage.Slows == 1 ? 0 : (int)Math.Round(2 * performance.Score.Bar / beat);
+        for (int i = 1; i <= beats; i++)
+        {
+            double way = (double)i / beats;
+            performance.Tempo.Change(start + passage.Phrase.Length - (beats - i + 1) * beat, tempo * (1 - (1 - passage.Slows) * way * way));
+        }
+    }
+
     private static void PlayMelody(Performance performance, Passage passage, double start)
     {
         Phrase phrase = passage.Phrase;
         int lead = PartOf(performance, passage.Lead, Part.LeadSeat, start, SpeakingLoudness);
-        int also = passage.Also == null ? -1 : PartOf(performance, passage.Also, Part.AlsoSeat, start, 78);
+        int also = passage.Also == null ? -1 : PartOf(performance, passage.Also, Part.AlsoSeat, start, 46);
         foreach (Tone tone in phrase.Melody)
         {
             double at = start + tone.At;
             int velocity = Velocity(performance.Score, passage, tone);
+            if (!tone.Under && phrase.Melody.Any(other => other.At == tone.At && other.Key > tone.Key && !other.Under))
+                velocity -= InnerVoice;
+
             int key = tone.Key + passage.Shift;
             double length = tone.Length * Legato;
             if (tone.At >= 0 && (phrase.Pedal || tone.Under))
@@ -95,15 +114,13 @@ public static class Arranger
                 if (steps[step] is "." or "-")
                     continue;
 
-                int held = 1;
-                while (step + held < steps.Length && steps[step + held] == "-")
-                    held++;
-
+                int held = Held(player, i, step, bars);
                 double at = i * bar + bar * step / steps.Length;
                 double length = bar * held / steps.Length;
                 double loud = passage.LoudFrom + (passage.LoudTo - passage.LoudFrom) * at / passage.Phrase.Length;
-                int stress = steps[step].Contains('!') ? 14 : step == 0 ? 5 : 0;
-                int velocity = (int)(44 + loud * 0.46 + stress);
+                bool onBeat = bar * step / steps.Length % performance.Score.Beat < 1e-6;
+                int stress = steps[step].Contains('!') ? 14 : step == 0 ? 6 : onBeat ? 0 : -5;
+                int velocity = (int)(44 + loud * 0.46 + stress + Sway(i, step));
                 if (instrument.IsDrums)
                 {
                     velocity = (int)((velocity + (steps[step] == "o" ? -26 : 0)) * player.Loudness / 85.0);
@@ -119,14 +136,33 @@ public static class Arranger
         }
     }
 
+    /// <summary>How many steps a stroke lasts; it may be held over the bar line.</summary>
+    private static int Held(Player player, int bar, int step, int bars)
+    {
+        int steps = player.Bars[bar % player.Bars.Count].Length, next = step + 1;
+        while (bar + next / steps < bars)
+        {
+            string[] there = player.Bars[(bar + next / steps) % player.Bars.Count];
+            if (there.Length != steps || there[next % steps] != "-")
+                break;
+
+            next++;
+        }
+
+        return next - step;
+    }
+
+    /// <summary>No hand strikes twice alike: up to two steps of loudness more or less, the same in every recording.</summary>
+    private static int Sway(int bar, int step) => (bar * 7 + step * 3 + bar * step) % 5 - 2;
+
     /// <summary>Plays one step of a pattern; where the harmony moves on while it is held, it moves along.</summary>
     private static void PlayStep(Performance performance, Phrase phrase, double start, double at, double length, string step, Player player, int part, int velocity)
     {
         for (double end = at + length, next; at < end - 1e-6; at = next)
         {
             next = Math.Min(end, NextChange(phrase, at, performance.Score.Bar));
-            if (next < end && ChordAt(phrase, next) == ChordAt(phrase, at))
-                next = end;
+            while (next < end && ChordAt(phrase, next) == ChordAt(phrase, at))
+                next = Math.Min(end, NextChange(phrase, next, performance.Score.Bar));
 
             if (ChordAt(phrase, at) is not { } harmony)
                 continue;

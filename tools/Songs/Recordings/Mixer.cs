@@ -32,6 +32,7 @@ public static class Mixer
             last = gains[passage];
         }
 
+        Width.Narrow(lead);
         return lead;
     }
 

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Songs.Music;
 using Songs.Scores;
 
@@ -12,19 +13,26 @@ public static class Recording
     private const double Echo = 3;
     private const double Loudness = -14;
 
-    public static float[] Record(Performance performance)
+    private static float[] Record(Performance performance)
     {
         double length = performance.Tempo.SecondsAt(performance.Length);
         float[] samples = Mixer.Mix(performance, length + Echo + Attack);
-        samples = samples[((int)(Attack * Synth.Rate) * 2)..];
         if (performance.Score.Loops)
             return Mastering.Finish(Wrap(samples, (int)(length * Synth.Rate)), Loudness - 4, 0);
 
-        return Mastering.Finish(samples, Loudness, 2);
+        return Mastering.Finish(samples[((int)(Attack * Synth.Rate) * 2)..], Loudness, 2);
     }
 
-    public static void Save(Score score, float[] samples, string path) =>
-        Vorbis.Write(samples, path, 1000 + score.Number, score.Title, score.Composer);
+    /// <summary>Records a performance into a file that remembers which notes were played.</summary>
+    public static void Save(Performance performance, string path)
+    {
+        Score score = performance.Score;
+        Vorbis.Write(Record(performance), path, 1000 + score.Number, score.Title, score.Composer, NotesOf(performance));
+    }
+
+    /// <summary>A mark of every note as the synthesiser gets it; a recording with another one is out of date.</summary>
+    public static string NotesOf(Performance performance) =>
+        "notes=" + Convert.ToHexString(SHA256.HashData(Synth.WriteNotes(performance.Parts, performance.Sounds, performance.Tempo.SecondsAt(performance.Length))))[..16];
 
     /// <summary>Lays the echo after a loop's end over its beginning.</summary>
     private static float[] Wrap(float[] samples, int frames)

@@ -15,7 +15,7 @@ public static class Synth
 
     public static string SoundFont { get; set; } = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
 
-    public static float[] Render(IReadOnlyList<Part> parts, IEnumerable<Sound> sounds, double seconds, double room = 0.55)
+    public static float[] Render(IReadOnlyList<Part> parts, IEnumerable<Sound> sounds, double seconds, double room = 0.62, double echo = 1)
     {
         string folder = Directory.CreateTempSubdirectory("song").FullName;
         try
@@ -24,7 +24,7 @@ public static class Synth
             string raw = Path.Combine(folder, "sound.raw");
             File.WriteAllBytes(notes, WriteNotes(parts, sounds, seconds));
             Tool.Run("fluidsynth", "-ni", "-q", "-r", $"{Rate}", "-g", "0.35", "-R", "1", "-C", "0",
-                "-o", $"synth.reverb.room-size={room}", "-o", "synth.reverb.damp=0.35", "-o", "synth.reverb.width=0.9", "-o", "synth.reverb.level=0.75",
+                "-o", $"synth.reverb.room-size={room}", "-o", "synth.reverb.damp=0.35", "-o", "synth.reverb.width=0.9", "-o", $"synth.reverb.level={echo}",
                 "-o", "synth.polyphony=1024", "-o", "synth.cpu-cores=1", "-O", "float", "-T", "raw", "-F", raw, SoundFont, notes);
 
             float[] samples = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(raw)).ToArray();
@@ -37,7 +37,7 @@ public static class Synth
         }
     }
 
-    private static byte[] WriteNotes(IReadOnlyList<Part> parts, IEnumerable<Sound> sounds, double seconds)
+    public static byte[] WriteNotes(IReadOnlyList<Part> parts, IEnumerable<Sound> sounds, double seconds)
     {
         var file = new NoteFile(TicksPerSecond);
         NoteFile.Track track = file.AddTrack("");

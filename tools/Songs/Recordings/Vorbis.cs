@@ -3,7 +3,7 @@ namespace Songs.Recordings;
 /// <summary>Writes Ogg Vorbis through oggenc. The stream's serial number is given, so equal sound makes equal files.</summary>
 public static class Vorbis
 {
-    public static void Write(float[] samples, string path, int serial, string title, string artist, double quality = 2.5)
+    public static void Write(float[] samples, string path, int serial, string title, string artist, string? comment = null, double quality = 2.5)
     {
         byte[] pcm = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)
@@ -18,8 +18,9 @@ public static class Vorbis
         {
             File.WriteAllBytes(raw, pcm);
             string number = quality.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            Tool.Run("oggenc", "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{Synth.Rate}", "-q", number, "-s", $"{serial}",
-                "-t", title, "-a", artist, "-o", path, raw);
+            string[] remark = comment == null ? [] : ["-c", comment];
+            Tool.Run("oggenc", [.. remark, "-Q", "-r", "-B", "16", "-C", "2", "-R", $"{Synth.Rate}", "-q", number, "-s", $"{serial}",
+                "-t", title, "-a", artist, "-o", path, raw]);
         }
         finally
         {

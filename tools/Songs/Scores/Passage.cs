@@ -11,4 +11,7 @@ public sealed record Passage(Phrase Phrase, Band? Band)
     public string Lead { get; init; } = "piano";
     public bool Silent { get; init; }
     public double Tempo { get; init; } = 1;
+
+    /// <summary>The share of its tempo that is left at the end of its last two bars.</summary>
+    public double Slows { get; init; } = 1;
 }

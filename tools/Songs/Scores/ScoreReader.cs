@@ -138,6 +138,7 @@ public sealed class ScoreReader
             Lead = After(words, "lead") ?? "piano",
             Silent = words.Contains("untapped"),
             Tempo = Number(After(words, "tempo") ?? "1"),
+            Slows = Number(After(words, "slows") ?? "1"),
         };
     }
 

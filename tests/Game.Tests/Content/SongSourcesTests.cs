@@ -1,0 +1,31 @@
+using System.Text;
+using Songs.Charts;
+using Songs.Music;
+using Songs.Recordings;
+using Songs.Scores;
+using Stage.Storage;
+
+namespace Game.Tests.Content;
+
+/// <summary>What ships was made from the scores as they stand: charts byte for byte, recordings by the mark of their notes.</summary>
+public sealed class SongSourcesTests
+{
+    [Theory]
+    [InlineData("scores", "local_song")]
+    [InlineData("sounds", "sounds")]
+    public void AreWhatIsPlayed(string sources, string made)
+    {
+        var bands = ScoreReader.ReadBands(Path.Combine(Resources.Folder!, "scores", "_bands.txt"));
+        var files = Directory.GetFiles(Path.Combine(Resources.Folder!, sources), "*.txt").Where(file => !Path.GetFileName(file).StartsWith('_')).ToList();
+        files.ShouldNotBeEmpty();
+        foreach (var file in files)
+        {
+            var score = ScoreReader.Read(file, bands);
+            var performance = Arranger.Play(score);
+            var recording = Resources.Bytes($"{made}/{score.Slug}.ogg").ShouldNotBeNull(score.Slug);
+            Encoding.Latin1.GetString(recording, 0, 4096).ShouldContain(Recording.NotesOf(performance), customMessage: $"{score.Slug}.ogg is older than its score");
+            if (score.Chart != ChartKind.None)
+                Resources.Bytes($"{made}/{score.ChartFile}").ShouldBe(ChartFile.Write(Chart.Make(performance)), score.ChartFile);
+        }
+    }
+}
