@@ -14,9 +14,7 @@ public sealed class ThumbsTests
     private const double Unsteady = 0.07;
 
     [Theory]
-    [InlineData("korobeiniki.mid")]
-    [InlineData("carol-of-the-bells.bin")]
-    [InlineData("turkish-march.mid")]
+    [MemberData(nameof(ShippedSongPlayTests.Charts), MemberType = typeof(ShippedSongPlayTests))]
     public void PlayEveryTile(string chart)
     {
         var shipped = ShippedSong.All.Single(song => song.Chart == chart);
