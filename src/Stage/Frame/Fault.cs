@@ -19,6 +19,22 @@ public static class Fault
         }
     }
 
+    /// <summary>Raises an event; a listener that throws stops neither the others nor the caller.</summary>
+    public static void Raise<T>(Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(value);
+            }
+            catch (Exception exception)
+            {
+                Report(listener.Target, exception);
+            }
+        }
+    }
+
     public static void Report(object? owner, Exception exception)
     {
         if (Reported is { } listeners)

@@ -124,15 +124,22 @@ public sealed class WindowHost : IDisposable
 
     private void TakeInput()
     {
-        foreach (var notice in window.Input.Notices)
-            Take(notice);
-        foreach (ref readonly var pointer in window.Input.Pointers)
-            PointerHub.Take(pointer);
-        foreach (ref readonly var key in window.Input.Keys)
-            Keyboard.Take(key);
-        foreach (ref readonly var wheel in window.Input.Wheels)
-            PointerHub.Take(wheel);
-        window.Input.Clear();
+        try
+        {
+            foreach (var notice in window.Input.Notices)
+                Take(notice);
+            foreach (ref readonly var pointer in window.Input.Pointers)
+                PointerHub.Take(pointer);
+            foreach (ref readonly var key in window.Input.Keys)
+                Keyboard.Take(key);
+            foreach (ref readonly var wheel in window.Input.Wheels)
+                PointerHub.Take(wheel);
+        }
+        finally
+        {
+            // After a failure too: the same press would come again in every frame.
+            window.Input.Clear();
+        }
 
         if (typing == Keyboard.WantsText)
             return;

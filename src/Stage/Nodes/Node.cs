@@ -136,14 +136,16 @@ public sealed partial class Node
     /// <summary>Sends a named notice to the components of this node, and of all nodes below when asked to.</summary>
     public void Notify(string notice, object? data = null, bool below = false)
     {
-        for (var i = 0; i < components.Count; i++)
+        // Whoever gets it may come, go or move for it.
+        foreach (var component in components.ToArray())
         {
-            var component = components[i];
             if (!component.IsDestroyed)
                 component.CallNoticed(notice, data);
         }
-        for (var i = 0; below && i < children.Count; i++)
-            children[i].Notify(notice, data, true);
+        if (!below)
+            return;
+        foreach (var child in children.ToArray())
+            child.Notify(notice, data, true);
     }
 
     public override string ToString() => Path;
@@ -263,17 +265,27 @@ public sealed partial class Node
         IsVisible = visible;
         SceneTree.OrderVersion++;
 
-        // By index: waking components add components and nodes, and switch nodes off.
-        for (var i = 0; i < components.Count && IsVisible == visible; i++)
-            Refresh(components[i]);
+        // By index: waking components add and remove components and nodes, and switch nodes off.
+        for (var i = 0; i < components.Count && IsVisible == visible;)
+        {
+            var component = components[i];
+            Refresh(component);
+            i = After(components, component, i);
+        }
         if (!visible)
             Routines.Routine.StopAll(this);
-        for (var i = 0; i < children.Count && IsVisible == visible; i++)
+        for (var i = 0; i < children.Count && IsVisible == visible;)
         {
-            if (children[i].isOn)
-                children[i].SetVisible(visible);
+            var child = children[i];
+            if (child.isOn)
+                child.SetVisible(visible);
+            i = After(children, child, i);
         }
     }
+
+    /// <summary>The place behind an item in a list that may have changed. Once the item has left, all others get another look.</summary>
+    private static int After<T>(List<T> items, T item, int index) where T : class =>
+        index < items.Count && items[index] == item ? index + 1 : items.IndexOf(item) + 1;
 
     private void MarkDestroyed()
     {

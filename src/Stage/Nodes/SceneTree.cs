@@ -108,17 +108,7 @@ public static class SceneTree
         }
     }
 
-    internal static void Announce(Node node)
-    {
-        try
-        {
-            NodeCreated?.Invoke(node);
-        }
-        catch (Exception exception)
-        {
-            Frame.Fault.Report(node, exception);
-        }
-    }
+    internal static void Announce(Node node) => Frame.Fault.Raise(NodeCreated, node);
 
     internal static void Remove(Node node) => removed.Add(node);
 

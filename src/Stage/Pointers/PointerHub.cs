@@ -102,11 +102,11 @@ public static class PointerHub
         (finger.IsDown, finger.Strayed) = (true, false);
         (finger.Screen, finger.PressedAt, finger.Stamp) = (screen, screen, stamp);
 
-        Aiming?.Invoke(stamp);
+        Fault.Raise(Aiming, stamp);
         var hit = Find(screen, out var world);
         finger.Pressed = hit;
         var pointer = About(finger, hit, world, default);
-        Pressing?.Invoke(pointer);
+        Fault.Raise(Pressing, pointer);
         Enter(finger, hit, pointer);
         if (Above<IPointerDown>(hit) is { } handler) Tell(handler, pointer, static (it, p) => it.PointerDown(p));
     }
@@ -127,7 +127,7 @@ public static class PointerHub
 
     public static void Release(int id, Vector2 screen, long stamp)
     {
-        Aiming?.Invoke(stamp);
+        Fault.Raise(Aiming, stamp);
         Move(id, screen, stamp);
         var finger = FingerOf(id);
         if (!finger.IsDown) return;

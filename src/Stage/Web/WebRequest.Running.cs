@@ -46,7 +46,8 @@ public sealed partial class WebRequest
         Interlocked.Exchange(ref expected, size ?? -1);
 
         await using var stream = await response.Content.ReadAsStreamAsync(cancel.Token);
-        using var body = new MemoryStream((int)Math.Clamp(size ?? 0, 0, int.MaxValue));
+        // What a server announces need not come, so it gets no more memory in advance than a song takes.
+        using var body = new MemoryStream((int)Math.Clamp(size ?? 0, 0, LargestReserve));
         var buffer = new byte[FirstBufferSize];
         while (await Listen(token => stream.ReadAsync(buffer, token).AsTask()) is > 0 and var count)
         {

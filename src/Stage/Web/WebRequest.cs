@@ -20,6 +20,7 @@ public sealed partial class WebRequest : IWait, IDisposable
 
     private const string filePrefix = "file://";
     private const int FirstBufferSize = 64 * 1024;
+    private const int LargestReserve = 16 << 20;
 
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {

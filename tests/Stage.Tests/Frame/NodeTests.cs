@@ -45,6 +45,22 @@ public sealed class NodeTests : IDisposable
     }
 
     [Fact]
+    public void One_that_leaves_while_it_wakes_holds_up_none_of_the_others()
+    {
+        var node = new Node("node");
+        node.Add<Leaver>();
+        var beside = node.Add<Diary>();
+        new Node("mover", node).Add<Leaver>(it => it.NewParent = stage.Scene.Add("elsewhere"));
+        var below = new Node("last", node).Add<Diary>();
+
+        stage.Scene.Add(node);
+        stage.Frames();
+
+        beside.Text.ShouldBe("created enabled started update late ");
+        below.Text.ShouldBe("created enabled started update late ");
+    }
+
+    [Fact]
     public void A_component_that_throws_stops_neither_the_frame_nor_the_others()
     {
         var faults = new List<object?>();
@@ -231,6 +247,20 @@ public sealed class NodeTests : IDisposable
         protected override void Noticed(string notice, object? data) => Heard += $"{notice}{data} ";
 
         protected override void FixedUpdate() => Steps++;
+    }
+
+    /// <summary>Removes itself, or moves its node away.</summary>
+    private sealed class Leaver : Component
+    {
+        public Node? NewParent { get; set; }
+
+        protected override void Created()
+        {
+            if (NewParent == null)
+                Destroy();
+            else
+                Node.SetParent(NewParent);
+        }
     }
 
     private sealed class Thrower : Component
