@@ -18,13 +18,16 @@ public sealed class PerfectContinuity : Component
     public readonly List<int> numSplit = [0, 0, 0, 0];
     public int test = 199;
 
+    /// <summary>From cell to cell. A row that has it keeps its number in the middle.</summary>
+    public float spacing;
+
     private int shown;
 
     public static PerfectContinuity Build(Node parent, int order, float y)
     {
         const float apart = 0.49f, size = 0.53f;
-        // A number of two digits with its sign stands in the middle.
-        var row = new Node("Streak", parent) { LocalPosition = new Vector3(apart, y, 0) }.Add<PerfectContinuity>();
+        var row = new Node("Streak", parent) { LocalPosition = new Vector3(0, y, 0) }.Add<PerfectContinuity>();
+        row.spacing = apart;
         row.phase_1 = DigitRow.Sprites("digits/times");
         for (var i = 0; i <= row.numSplit.Count; i++)
             row.mainRendr.Add(new Node($"Cell{i}", row.Node) { LocalPosition = new Vector3(-i * apart, 0, 0), LocalScale = new Vector2(size) }
@@ -37,8 +40,9 @@ public sealed class PerfectContinuity : Component
     {
         if (add > Most || add == shown) return;
         shown = add;
-        if (add <= 0) DigitRow.Show(mainRendr, phase_1, numSplit, 0, null);
-        else DigitRow.Show(mainRendr, phase_1, numSplit, DigitRow.Split(add, numSplit), phase_1[Sign]);
+        var count = add > 0 ? DigitRow.Split(add, numSplit) : 0;
+        DigitRow.Show(mainRendr, phase_1, numSplit, count, add > 0 ? phase_1[Sign] : null);
+        if (spacing > 0) Node.LocalPosition = Node.LocalPosition with { X = spacing * count / 2 };
     }
 
     public void testFun() => ShowPerfect(test);

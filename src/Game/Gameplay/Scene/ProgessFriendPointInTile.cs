@@ -7,6 +7,7 @@ using Game.Social;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Storage;
+using Stage.Tweens;
 
 namespace Game.Gameplay.Scene;
 
@@ -17,6 +18,7 @@ namespace Game.Gameplay.Scene;
 public sealed partial class ProgessFriendPointInTile : Component
 {
     private const int MIN_SCORE_TO_SHOW = 100, SCORE_FOR_ADD_TO_NOTE = 30;
+    private const float PassedFade = 0.3f;
 
     public Sprite? avatarDefault, bestScore;
     public ProgressScoreInGame? bannerFriend;
@@ -154,6 +156,8 @@ public sealed partial class ProgessFriendPointInTile : Component
             mark.Sprite = sprite;
             mark.Node.LocalScale = GetSizeAvatar(sprite);
         }
+        Tween.Stop(mark);
+        mark.Alpha = 1;
         mark.IsOn = true;
         if (carrier.objTileLine != null) carrier.objTileLine.IsOn = false;
         indexShowAudio = tile.globalIndex;
@@ -162,7 +166,9 @@ public sealed partial class ProgessFriendPointInTile : Component
 
     private void OnTileHit(TileBase tile, Vector2 position)
     {
-        if (tile.globalIndex == indexShowAudio) AudioEffectManager.Instance.PlayEffectAddAvatar();
+        if (tile.globalIndex != indexShowAudio) return;
+        AudioEffectManager.Instance.PlayEffectAddAvatar();
+        (tile as TileShort)?.avtRer?.FadeTo(0, PassedFade);
     }
 
     private void OnScoreChange(int total)
