@@ -35,12 +35,13 @@ internal static class HitWords
             effect.perShow = PerfectContinuity.Build(body, LaneOrder.Hits + 21, -1.28f);
             drawn.AddRange(effect.perShow.mainRendr);
         }
-        effect.anm = node.Add<MotionPlayer>().AddMotion(Spring(body, drawn, hold));
+        effect.anm = node.Add<MotionPlayer>().AddMotion(Spring(body, drawn, hold, effect.perShow?.plate));
         return effect;
     }
 
     /// <summary>Springs open, holds and rises away.</summary>
-    public static Motion Spring(Node body, List<SpriteRenderer> drawn, float hold)
+    /// <param name="plate">Stays half transparent.</param>
+    public static Motion Spring(Node body, List<SpriteRenderer> drawn, float hold, SpriteRenderer? plate = null)
     {
         const float open = 0.16f, leave = 0.22f;
         var end = open + hold + leave;
@@ -50,6 +51,7 @@ internal static class HitWords
             .Track((_, alpha) =>
             {
                 foreach (var picture in drawn) picture.Alpha = alpha;
+                if (plate != null) plate.Alpha = 0.5f * alpha;
             }, (0, 0.4f), (0.05f, 1), (open + hold, 1), (end, 0));
     }
 }

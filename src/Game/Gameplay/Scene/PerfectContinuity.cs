@@ -21,6 +21,9 @@ public sealed class PerfectContinuity : Component
     /// <summary>From cell to cell. A row that has it keeps its number in the middle.</summary>
     public float spacing;
 
+    /// <summary>Keeps the number apart from the pale tiles that pass behind it.</summary>
+    public SpriteRenderer? plate;
+
     private int shown;
 
     public static PerfectContinuity Build(Node parent, int order, float y)
@@ -29,6 +32,13 @@ public sealed class PerfectContinuity : Component
         var row = new Node("Streak", parent) { LocalPosition = new Vector3(0, y, 0) }.Add<PerfectContinuity>();
         row.spacing = apart;
         row.phase_1 = DigitRow.Sprites("digits/times");
+        row.plate = new Node("Plate", parent) { LocalPosition = new Vector3(0, y, 0) }.Add<SpriteRenderer>(it =>
+        {
+            it.Sprite = Art.Sprite("ui/round");
+            it.Mode = SpriteMode.Sliced;
+            it.Colour = Tint.FromRgb(0x0E1338);
+            it.Order = order - 1;
+        });
         for (var i = 0; i <= row.numSplit.Count; i++)
             row.mainRendr.Add(new Node($"Cell{i}", row.Node) { LocalPosition = new Vector3(-i * apart, 0, 0), LocalScale = new Vector2(size) }
                 .Add<SpriteRenderer>(it => it.Order = order));
@@ -43,6 +53,9 @@ public sealed class PerfectContinuity : Component
         var count = add > 0 ? DigitRow.Split(add, numSplit) : 0;
         DigitRow.Show(mainRendr, phase_1, numSplit, count, add > 0 ? phase_1[Sign] : null);
         if (spacing > 0) Node.LocalPosition = Node.LocalPosition with { X = spacing * count / 2 };
+        if (plate == null) return;
+        plate.IsOn = count > 0;
+        plate.Size = new Vector2(spacing * (count + 1) + 0.34f, 0.74f);
     }
 
     public void testFun() => ShowPerfect(test);
