@@ -58,12 +58,17 @@ public sealed partial class FileBrowsePopup : SVView
         if (!FileBrowser.Api.IsSearching)
         {
             loadingListFile.Node.IsOn = entries.Count == 0;
+            loadingListFile.Text = Localization.Get("OwnMusic.Searching");
             backBtn.Node.IsOn = !FileBrowser.IsRoot;
         }
         list.Count = entries.Count;
     }
 
-    private void OnRefreshDone() => loadingListFile.Node.IsOn = false;
+    private void OnRefreshDone()
+    {
+        loadingListFile.Node.IsOn = list.Count == 0;
+        loadingListFile.Text = Localization.Get("OwnMusic.None");
+    }
 
     private void OnRowClicked(FileData entry)
     {
