@@ -78,6 +78,8 @@ public sealed class SongShelf : SSController
         var page = new Node("Canvas", root).Add<Canvas>().Node;
         page.AddBox("Sky").Fill().AddArt("stage/night");
         page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+        // The moon is not to shine through the songs.
+        page.AddBox("Veil").Fill().With<Image>(static veil => (veil.Colour, veil.IsTarget) = (Palette.NightBlue.WithAlpha(0.6f), false));
         page.AddBox("Name").PlaceMiddle(Anchor.Top, 0, -130, 620, 150).AddArt("brand/wordmark").PreserveAspect = true;
         page.AddBox("Sync").PlaceMiddle(Anchor.TopRight, -96, -130, 96, 96)
             .AddRoundButton("headphones", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
@@ -87,7 +89,7 @@ public sealed class SongShelf : SSController
         shelf.list = view.Node.Add<RecyclingList>();
         (shelf.list.Spacing, shelf.list.Padding) = (new Vector2(20), new Border(0, 60, 0, FadeHeight));
         // Songs go softly behind the heading.
-        page.AddBox("Fade").FillTop(FadeHeight, down: ListTop).AddArt("ui/fade", Tint.FromRgb(0x121644));
+        page.AddBox("Fade").FillTop(FadeHeight, down: ListTop).AddArt("ui/fade", Tint.FromRgb(0x10153D));
         shelf.songs = new RowKind(SongShelfRow.Height, SongShelfRow.Build, (row, index) => row.Get<SongShelfRow>()!.Show(SongOf(shelf.entries[index])!));
         shelf.ownSongs = new RowKind(LocalSongPack.Height, LocalSongPack.Build, shelf.ShowPack);
         shelf.list.KindOf = index => shelf.entries[index] is LocalSongPack.LocalSongPackData ? shelf.ownSongs : shelf.songs;
