@@ -15,7 +15,7 @@ internal sealed class StageView
 {
     public const int Calm = 0, Near = 1, Far = 2, Fever = 3, Lights = 4;
 
-    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738;
+    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738, Strips = 5;
     private const float LaneWidth = 245;
     private static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
     private static readonly Rect whole = new(0, 0, Width, Height);
@@ -105,15 +105,19 @@ internal sealed class StageView
 
         picture.Begin(Tint.Black).Sprite(mood.Sky, whole, Tint.White);
         picture.End();
-        Add("stage/stars", Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1));
+        Add("stage/stars", Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1), whole);
         yield return null;
-        Aurora("stage/aurora-2", farPlace, other.WithAlpha(far));
-        yield return null;
-        Aurora("stage/aurora-1", nearPlace, shine.WithAlpha(near));
-        // A glow from behind the mountains.
-        Add("fx/glow", Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near));
-        Add("fx/glow", Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far));
-        yield return null;
+        // Strip by strip: the whole sky at once would hold up a frame where the processor draws.
+        for (var y = 0; y < Height; y += Height / Strips)
+        {
+            var strip = new Rect(0, y, Width, Height / Strips);
+            Aurora("stage/aurora-2", farPlace, other.WithAlpha(far), strip);
+            Aurora("stage/aurora-1", nearPlace, shine.WithAlpha(near), strip);
+            // A glow from behind the mountains.
+            Add("fx/glow", Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near), strip);
+            Add("fx/glow", Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far), strip);
+            yield return null;
+        }
 
         var painter = picture.Continue();
         painter.Sprite(mood.Land, Rect.Around(new Vector2(540, 994), new Vector2(1200, 560)), Tint.White);
@@ -134,14 +138,17 @@ internal sealed class StageView
         PaintLanes(picture.Continue(), mood, line);
         picture.End();
 
-        void Aurora(string art, Vector2 place, Tint colour) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), colour);
+        void Aurora(string art, Vector2 place, Tint colour, in Rect strip) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), colour, strip);
 
-        void Add(string art, in Rect area, Tint colour)
+        void Add(string art, in Rect area, Tint colour, in Rect strip)
         {
+            if (area.Y > strip.Top || area.Top < strip.Y) return;
             var adding = picture.Continue();
+            adding.PushClip(strip);
             adding.Blend = Blend.Additive;
             adding.Sprite(Art.Sprite(art), area, colour);
             adding.Blend = Blend.Normal;
+            adding.PopClip();
             picture.End();
         }
     }

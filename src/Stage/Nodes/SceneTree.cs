@@ -56,9 +56,11 @@ public static class SceneTree
     {
         for (var i = -1; i < scenes.Count; i++)
         {
-            foreach (var root in i < 0 ? KeptScene.Roots : scenes[i].Roots)
+            var roots = (i < 0 ? KeptScene : scenes[i]).Roots;
+            // Counted, since some ask in each frame and an enumerator would be left behind every time.
+            for (var root = 0; root < roots.Count; root++)
             {
-                if (root.GetBelow<T>(hidden) is { } found)
+                if (roots[root].GetBelow<T>(hidden) is { } found)
                     return found;
             }
         }

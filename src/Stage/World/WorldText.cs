@@ -8,6 +8,8 @@ public sealed class WorldText : Drawn, IColoured
 {
     private readonly TextLayout layout = new() { Style = new TextStyle { Align = TextAlign.Center, Rise = TextRise.Middle, Wrap = false } };
     private Vector2 size, room;
+    /// <summary>What the text needs, until it changes: a text that travels is asked for its bounds in each frame.</summary>
+    private Vector2? needed;
 
     public string Text
     {
@@ -15,6 +17,7 @@ public sealed class WorldText : Drawn, IColoured
         set
         {
             layout.Text = value;
+            needed = null;
             BoundsChanged();
         }
     }
@@ -26,6 +29,7 @@ public sealed class WorldText : Drawn, IColoured
         set
         {
             layout.Style = value;
+            needed = null;
             BoundsChanged();
         }
     }
@@ -41,7 +45,7 @@ public sealed class WorldText : Drawn, IColoured
     /// <summary>The room for the text in units, with the node in its middle; by default as much as it needs.</summary>
     public Vector2 Size
     {
-        get => size == default ? layout.PreferredSize / Letterbox.PixelsPerUnit : size;
+        get => size == default ? needed ??= layout.PreferredSize / Letterbox.PixelsPerUnit : size;
         set
         {
             size = value;
@@ -52,9 +56,9 @@ public sealed class WorldText : Drawn, IColoured
     protected override Rect MeasureBounds()
     {
         // Measured once for each change: measuring undoes the lines that are drawn.
-        var needed = Size;
-        room = needed * Letterbox.PixelsPerUnit;
-        return Rect.Around(default, needed).Through(Node.WorldMatrix);
+        var covered = Size;
+        room = covered * Letterbox.PixelsPerUnit;
+        return Rect.Around(default, covered).Through(Node.WorldMatrix);
     }
 
     protected internal override void Draw(Painter painter, in Matrix3x2 view)
