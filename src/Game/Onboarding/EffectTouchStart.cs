@@ -8,7 +8,7 @@ using Stage.Nodes;
 
 namespace Game.Onboarding;
 
-/// <summary>Shows where to tap after a lost run was revived: the song waits for just these tiles.</summary>
+/// <summary>Shows where to tap when the song waits: after a revive, or when the player has been away.</summary>
 public sealed class EffectTouchStart : Component
 {
     /// <summary>As many tiles as can be due at once.</summary>
@@ -62,6 +62,7 @@ public sealed class EffectTouchStart : Component
         engine.OnTileHit_PointerDown += OnTouched;
         engine.OnGameEndClickWrong += OnTouched;
         engine.OnContinueGame += OnContinueGame;
+        engine.OnAudioResume += Stop;
         MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, OnReward);
     }
 
@@ -71,6 +72,7 @@ public sealed class EffectTouchStart : Component
         engine.OnTileHit_PointerDown -= OnTouched;
         engine.OnGameEndClickWrong -= OnTouched;
         engine.OnContinueGame -= OnContinueGame;
+        engine.OnAudioResume -= Stop;
         MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, OnReward);
     }
 

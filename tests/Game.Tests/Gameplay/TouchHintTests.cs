@@ -33,4 +33,18 @@ public sealed class TouchHintTests
 
         int Shown() => hint.listEffectTouch.Count(static hand => hand.IsVisible);
     }
+
+    [Fact]
+    public void The_hint_leaves_when_a_tap_beside_the_tiles_goes_on_with_the_song()
+    {
+        using var rig = new PlayRig();
+        var hint = EffectTouchStart.Build(rig.Engine.Node, rig.Engine);
+        rig.Start(PlayRig.Notes(20));
+        rig.PlayTo(1.5);
+        rig.Engine.Pause();
+        rig.Engine.Continue();
+        hint.listEffectTouch[0].IsVisible.ShouldBeTrue();
+        rig.Engine.UnPauseInterup();
+        hint.listEffectTouch[0].IsVisible.ShouldBeFalse();
+    }
 }
