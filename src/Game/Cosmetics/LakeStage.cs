@@ -40,10 +40,9 @@ public sealed partial class LakeStage : ThemeNormal
         isPainting = false;
         FollowLine();
         if (view.IsFor(mood, LineHeight)) return;
-        var steps = view.Paint(mood, LineHeight);
-        while (steps.MoveNext() && !view.CanBeSeen) { }
         fade = 1;
-        Run(PaintOn(steps));
+        // The loading screen hides it until the first light is there.
+        Run(PaintOn(view.Paint(mood, LineHeight)));
     }
 
     protected override void Disabled()

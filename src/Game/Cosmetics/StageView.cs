@@ -38,9 +38,6 @@ internal sealed class StageView
 
     public StageMood? Mood { get; private set; }
 
-    /// <summary>The calm light is there, and the others may follow while it shows.</summary>
-    public bool CanBeSeen => renderers[Calm].Sprite != null;
-
     /// <summary>Where the keys below the line begin, in pixels from the bottom.</summary>
     public float Line { get; private set; }
 
