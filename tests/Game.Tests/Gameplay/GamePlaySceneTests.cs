@@ -21,10 +21,14 @@ public sealed class GamePlaySceneTests
         rig.Open(song);
         rig.Scene.textPercent.Text.ShouldBe("100%");
         rig.Scene.levelLoader.Node.IsOn.ShouldBeFalse();
+        rig.Scene.uiBoost!.textSongName.isLongChar.ShouldBeFalse();
+        SceneTree.Find<LaneKeyNames>(hidden: false).ShouldNotBeNull();
 
         rig.Start();
         rig.Engine.Node.GetBelow<BonusTileManager>()!.isActiveBonusBox.ShouldBeTrue();
-        rig.Seconds(100);
+        rig.Seconds(6);
+        SceneTree.Find<LaneKeyNames>(hidden: false).ShouldBeNull();
+        rig.Seconds(94);
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
         rig.Seconds(3);
 

@@ -17,12 +17,18 @@ public sealed class LaneKeys : Component
     private const float Inside = 0.3f;
 
     private readonly SlideTile?[] slides = new SlideTile?[GamePlayCore.MAX_LANE];
+    private readonly Key[] keys = Read(Settings.Get(Setting, Usual));
     private KeyFingers? fingers;
 
     /// <summary>Where on the screen a finger would press this lane now.</summary>
     public static Vector2 PlaceOf(int lane) => Find(lane, out _);
 
-    protected override void Enabled() => fingers = new KeyFingers(Read(Settings.Get(Setting, Usual)), Place);
+    protected override void Created()
+    {
+        if (GamePlayCore.Of(Node) is { cam: not null } engine) LaneKeyNames.Build(engine, keys);
+    }
+
+    protected override void Enabled() => fingers = new KeyFingers(keys, Place);
 
     protected override void Disabled() => fingers?.Dispose();
 

@@ -8,7 +8,9 @@ namespace Game.Gameplay.Scene;
 
 public partial class UIBoost
 {
-    private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, FullHeight = 500, TitleHeight = 200;
+    private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, FullHeight = 500, TitleHeight = 200, SmallestName = 34;
+
+    private static readonly TextStyle nameStyle = TypeScale.Title with { Wrap = false };
 
     private Box panel = null!, row = null!;
 
@@ -17,7 +19,7 @@ public partial class UIBoost
     {
         var panel = place.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 250, 924, FullHeight);
         panel.AddArt("ui/panel", Tint.White.WithAlpha(0.86f));
-        boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, 44, -38, 560, 64), TypeScale.Title, Tint.White);
+        boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, 44, -38, 560, 64), nameStyle, Tint.White);
         boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, 44, -106, 560, 44), TypeScale.Small with { Size = 32 }, Palette.QuietText);
 
         var marks = panel.AddBox("Marks").Place(Anchor.TopRight, -36, -50, 252, 84);
@@ -40,6 +42,15 @@ public partial class UIBoost
     {
         row.Node.IsOn = isShown;
         panel.Height = isShown ? FullHeight : TitleHeight;
+    }
+
+    /// <summary>A name that is a little too long is written smaller: a still one reads better than one that runs.</summary>
+    private void ShowName(string name)
+    {
+        var label = textSongName.textA!;
+        (label.Style, label.Text) = (nameStyle, name);
+        var size = MathF.Floor(0.99f * nameStyle.Size * textSongName.Box().Width / label.PreferredSize.X);
+        if (size >= SmallestName && size < nameStyle.Size) label.Style = nameStyle with { Size = size };
     }
 
     private static MoveTextBox AddRunning(Box box, TextStyle style, Tint colour) => box.Node.Add<MoveTextBox>(text =>

@@ -46,7 +46,8 @@ public partial class UIBoost : Component
         }
         if (GlobalService.Instance.CurrentSongPlay is { } song)
         {
-            (textSongName.text, textArtist.text) = (song.songName, song.singerName);
+            ShowName(song.songName);
+            textArtist.text = song.singerName;
             ShowProgress(PlayerDataService.Instance.GetSongData(song));
         }
         GlobalService.Instance.boosterUsed = "";
