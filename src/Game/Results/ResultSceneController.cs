@@ -81,7 +81,8 @@ public partial class ResultSceneController : SSController
     {
         if (Song is not { } song) return false;
         var player = PlayerDataService.Instance;
-        player.isTutorialDone = true;
+        // Whoever only looked in has yet to learn the game.
+        if (star + crown > 0) player.isTutorialDone = true;
         var profile = player.GetPlayerData();
         var wasRewarded = player.GetSongData(song)?.IsAdReward() ?? false;
         // Experience counts what is new, so it comes before the record.

@@ -45,6 +45,17 @@ public sealed class GamePlaySceneTests
     }
 
     [Fact]
+    public void Whoever_leaves_the_first_song_before_a_star_is_still_taught_in_the_next()
+    {
+        using var rig = new SceneRig(isTutorialDone: false);
+        rig.Open(SceneRig.Song(1));
+        rig.Scene.EndGame("user_quit");
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        rig.Seconds(1);
+        PlayerDataService.Instance.isTutorialDone.ShouldBeFalse();
+    }
+
+    [Fact]
     public void Four_losses_can_be_revived_and_the_fifth_ends_the_run()
     {
         using var rig = new SceneRig();
