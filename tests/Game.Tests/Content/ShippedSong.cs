@@ -24,7 +24,8 @@ internal sealed record ShippedSong(int Id, string Chart, string Audio, string Ki
     {
         List<NoteData>? notes = null;
         var file = File(Chart);
-        var generator = new MidiGeneratorNew(new ChartOptions());
+        // Some lanes are left to chance: here they fall the same way each time.
+        var generator = new MidiGeneratorNew(new ChartOptions(), new Random(7));
         if (Kind == "Onsets")
             generator.GenerateHarvex(file, record, null, (chart, _) => notes = chart, error => error.ShouldBeNull());
         else

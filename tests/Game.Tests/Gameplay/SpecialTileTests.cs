@@ -58,6 +58,24 @@ public sealed class SpecialTileTests
     }
 
     [Fact]
+    public void ALatePressGoesToItsTileAndNotToTheBoxAboveIt()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(4, every: 0.18);
+        foreach (var (note, lane) in notes.Zip((int[])[2, 1, 3, 0])) (note.laneIndex, note.forceLanePos) = (lane, true);
+        rig.Start(notes);
+        rig.PlayTo(1.9);
+        SceneTree.Find<BonusTileManager>()!.tileBonus[0].Setup(rig.TileOf(notes[2])!);
+        foreach (var note in notes) rig.TapAt(note.timeAppear + 0.07, rig.LaneX(note.laneIndex), rig.LineY);
+        rig.PlayTo(notes[1].timeAppear + 0.09);
+        Counter.bonusTileHit.ShouldBe(0);
+        // With that tile played, the same place means the box.
+        rig.TapAt(notes[1].timeAppear + 0.12, rig.LaneX(1), rig.LineY, finger: 1);
+        rig.PlayTo(3);
+        (rig.Grades.Count, rig.Losses.Count, Counter.bonusTileHit).ShouldBe((4, 0, 1));
+    }
+
+    [Fact]
     public void ABoxRidesTwoLanesBesideItsTileAndIsTappedOnce()
     {
         using var rig = new PlayRig();

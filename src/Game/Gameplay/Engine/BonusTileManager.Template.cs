@@ -50,6 +50,8 @@ public sealed partial class BonusTileManager
         {
             it.Size = new Vector2(2.45f, 4.8f);
             it.Offset = new Vector2(0, 2.4f);
+            // An early or late finger on a tile of the same lane means that tile, though the box lies over the line just then.
+            it.Priority = TileBase.Behind + 1;
         });
         box.bonusSprite = Icon(new Node("Icon", node) { LocalPosition = new Vector3(0, 2.4f, 0) }, LaneOrder.Tiles + 1);
         return box;

@@ -10,7 +10,7 @@ namespace Game.Gameplay.Engine;
 public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     /// <summary>A finished tile lies behind all others for as long as it is seen.</summary>
-    protected const int Behind = -1_000_000;
+    protected internal const int Behind = -1_000_000;
 
     public virtual void PointerUp(in Pointer pointer)
     {
