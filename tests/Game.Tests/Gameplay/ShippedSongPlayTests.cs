@@ -1,6 +1,7 @@
 using Game.Charts;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Profile;
 using Game.Tests.Content;
 
 namespace Game.Tests.Gameplay;
@@ -21,6 +22,8 @@ public sealed class ShippedSongPlayTests
         using var rig = new PlayRig(1 / 20d) { Song = shipped.Record() };
         var notes = shipped.Notes(rig.Song);
         rig.Engine.isAutoplay = true;
+        // As the song's loader asks it, so that no note may lie on another.
+        GlobalService.Instance.checkOverlappedNotes = true;
         rig.Start(notes, shipped.Seconds);
         var completed = 0;
         rig.Engine.OnTileHit_Completed += _ => completed++;
