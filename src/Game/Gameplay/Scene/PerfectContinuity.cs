@@ -38,6 +38,7 @@ public sealed class PerfectContinuity : Component
             it.Mode = SpriteMode.Sliced;
             it.Colour = Tint.FromRgb(0x0E1338);
             it.Order = order - 1;
+            it.IsOn = false;
         });
         for (var i = 0; i <= row.numSplit.Count; i++)
             row.mainRendr.Add(new Node($"Cell{i}", row.Node) { LocalPosition = new Vector3(-i * apart, 0, 0), LocalScale = new Vector2(size) }
