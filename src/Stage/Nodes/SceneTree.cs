@@ -120,8 +120,10 @@ public static class SceneTree
             loads[i].Advance();
         loads.RemoveAll(static load => load.IsDone);
 
-        foreach (var scene in closing)
+        // What closes may close other scenes with it.
+        for (var i = 0; i < closing.Count; i++)
         {
+            var scene = closing[i];
             foreach (var root in scene.Roots.ToArray())
                 root.Destroy();
             scenes.Remove(scene);
@@ -129,11 +131,12 @@ public static class SceneTree
                 ActiveScene = scenes.FindLast(static other => other.IsOpen);
         }
 
+        closing.Clear();
+
         // What is buried may remove more; that is buried too before the next frame.
         for (var i = 0; i < removed.Count; i++)
             removed[i].Bury();
         removed.Clear();
-        closing.Clear();
     }
 
     internal static void Opened(Scene scene, bool replaceOthers)

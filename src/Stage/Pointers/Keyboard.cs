@@ -26,16 +26,18 @@ public static class Keyboard
         else if (happened.Phase == KeyPhase.Up)
             down.Remove(happened.Key);
 
-        for (var i = listeners.Count - 1; i >= 0; i--)
+        // Listeners may leave on a key, and take others with them.
+        for (var i = listeners.Count - 1; i >= 0; i = Math.Min(i, listeners.Count) - 1)
         {
+            var listener = listeners[i];
             try
             {
-                if (listeners[i](happened))
+                if (listener(happened))
                     return;
             }
             catch (Exception exception)
             {
-                Fault.Report(listeners[i].Target, exception);
+                Fault.Report(listener.Target, exception);
             }
         }
     }

@@ -86,6 +86,7 @@ public sealed class Routine : IWait
             catch (Exception exception)
             {
                 routine.Fail(exception);
+                routine.Close();
                 continue;
             }
             routine.Step();

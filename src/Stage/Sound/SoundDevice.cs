@@ -176,6 +176,6 @@ public sealed class SoundDevice : IDisposable
         if (name == Name)
             return;
         Name = name;
-        NameChanged?.Invoke(name);
+        Frame.Fault.Raise(NameChanged, name);
     }
 }

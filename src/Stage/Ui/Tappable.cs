@@ -1,3 +1,4 @@
+using Stage.Frame;
 using Stage.Pointers;
 
 namespace Stage.Ui;
@@ -18,7 +19,7 @@ public abstract class Tappable : Control, IPointerDown, IPointerEnter, IPointerE
     {
         if (!CanBePressed)
             return;
-        AnyTapped?.Invoke(this);
+        Fault.Raise(AnyTapped, this);
         Tapped();
     }
 

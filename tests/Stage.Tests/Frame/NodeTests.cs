@@ -195,6 +195,18 @@ public sealed class NodeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scene_may_close_another_as_it_closes(bool atTheVeryEnd)
+    {
+        var (first, second) = (SceneTree.NewScene("first"), SceneTree.NewScene("second"));
+        first.Add("node").Add<Closer>(it => (it.Other, it.ClosesWhenDestroyed) = (second, atTheVeryEnd));
+        SceneTree.Close(first);
+        stage.Frames(2);
+        SceneTree.Scenes.ShouldBe([stage.Scene]);
+    }
+
     [Fact]
     public void A_scene_that_does_not_exist_answers_and_leaves_the_others()
     {
@@ -261,6 +273,20 @@ public sealed class NodeTests : IDisposable
             else
                 Node.SetParent(NewParent);
         }
+    }
+
+    private sealed class Closer : Component
+    {
+        public Scene? Other { get; set; }
+        public bool ClosesWhenDestroyed { get; set; }
+
+        protected override void Disabled()
+        {
+            if (!ClosesWhenDestroyed)
+                SceneTree.Close(Other!);
+        }
+
+        protected override void Destroyed() => SceneTree.Close(Other!);
     }
 
     private sealed class Thrower : Component

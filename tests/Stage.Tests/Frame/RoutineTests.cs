@@ -128,9 +128,18 @@ public sealed class RoutineTests : IDisposable
         routine.IsOver.ShouldBeTrue();
         faults.ShouldBe(["Call Send before waiting for http://localhost/."]);
 
-        static IEnumerator Steps()
+        log.ShouldBe(["cleaned"]);
+
+        IEnumerator Steps()
         {
-            yield return Stage.Web.WebRequest.Get("http://localhost/");
+            try
+            {
+                yield return Stage.Web.WebRequest.Get("http://localhost/");
+            }
+            finally
+            {
+                log.Add("cleaned");
+            }
         }
     }
 

@@ -48,6 +48,18 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_does_its_work_even_if_its_sound_fails()
+    {
+        static void Fail(Tappable tapped) => throw new InvalidOperationException("on purpose");
+        AddButton(stage.Canvas.Box, "Play", 0);
+        stage.Frames();
+        Tappable.AnyTapped += Fail;
+        stage.Tap("Play");
+        Tappable.AnyTapped -= Fail;
+        told.ShouldBe(["Play"]);
+    }
+
+    [Fact]
     public void A_higher_canvas_takes_the_press_and_a_lifted_control_lies_over_all()
     {
         var low = AddButton(stage.Canvas.Box, "Low", 0);
