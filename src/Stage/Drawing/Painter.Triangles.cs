@@ -142,9 +142,8 @@ public sealed unsafe partial class Painter
         pie.Close();
 
         // Drawn in the picture's own pixels, laid over the area.
-        var place = new Matrix3x2(area.Width / from.Width, 0, 0, -area.Height / from.Height, area.X, area.Top)
-            { M31 = area.X - from.Left * area.Width / from.Width, M32 = area.Top + from.Top * area.Height / from.Height };
-        Set(place * total, 1, 1);
+        float x = area.Width / from.Width, y = area.Height / from.Height;
+        Set(new Matrix3x2(x, 0, 0, -y, area.X - from.Left * x, area.Top + from.Top * y) * total, 1, 1);
         held = CanvasMatrix.None;
         paint.IsAntialias = true;
         Native.sk_paint_set_shader(paint.Handle, shader.Handle);

@@ -20,6 +20,7 @@ public sealed unsafe partial class Painter : IDisposable
     private Matrix3x2 toDevice = Matrix3x2.Identity;
     private Matrix3x2 transform = Matrix3x2.Identity;
     private Matrix3x2 total = Matrix3x2.Identity;
+    /// <summary>How many pixels of the display one unit of <see cref="Transform"/> covers.</summary>
     private float totalScale = 1;
     private CanvasMatrix held;
     private Blend blend;
@@ -42,9 +43,6 @@ public sealed unsafe partial class Painter : IDisposable
             held = CanvasMatrix.None;
         }
     }
-
-    /// <summary>How many pixels of the display one unit of <see cref="Transform"/> covers.</summary>
-    public float PixelScale => totalScale;
 
     /// <summary>Multiplies the opacity of all that is drawn. Set it for a group, then set it back.</summary>
     public float Alpha { get; set; } = 1;
@@ -102,7 +100,13 @@ public sealed unsafe partial class Painter : IDisposable
         paint.IsAntialias = false;
     }
 
-    public void Dispose() => paint.Dispose();
+    public void Dispose()
+    {
+        paint.Dispose();
+        layerPaint.Dispose();
+        rounded.Dispose();
+        pie.Dispose();
+    }
 
     /// <summary>Starts drawing on a canvas; <paramref name="toDevice"/> leads from the phone's pixels to the canvas's.</summary>
     internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice)
@@ -122,8 +126,6 @@ public sealed unsafe partial class Painter : IDisposable
     }
 
     internal SKCanvas Canvas => canvas ?? throw new InvalidOperationException("Draw between Display.Begin and Display.End.");
-
-    internal Matrix3x2 ToDevice => toDevice;
 
     private bool IsTurned => total.M12 != 0 || total.M21 != 0;
 

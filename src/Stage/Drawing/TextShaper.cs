@@ -26,9 +26,6 @@ sealed class TextShaper
 
     internal List<Run> Runs { get; } = [];
 
-    /// <summary>1 when the text as a whole reads from right to left.</summary>
-    internal int BaseLevel { get; private set; }
-
     internal void Shape(ReadOnlySpan<char> text, List<TextSpan> spans, FontWeight weight, bool evenDigits)
     {
         Glyphs.Clear();
@@ -91,14 +88,14 @@ sealed class TextShaper
         CollectionsMarshal.SetCount(letterLevels, text.Length);
         var levels = CollectionsMarshal.AsSpan(letterLevels);
         var first = text.IndexOfAnyInRange('\u0590', '\uFEFF') < 0 ? -1 : FirstStrong(text);
-        BaseLevel = first >= 0 && IsRightToLeft(text[first]) ? 1 : 0;
         if (first < 0)
         {
             levels.Clear();
             return;
         }
 
-        byte outer = (byte)BaseLevel, before = outer;
+        // 1 when the text as a whole reads from right to left.
+        byte outer = IsRightToLeft(text[first]) ? (byte)1 : (byte)0, before = outer;
         for (var i = 0; i < text.Length;)
         {
             if (IsStrong(text[i]))

@@ -19,8 +19,6 @@ public sealed unsafe partial class AppWindow : IDisposable
     {
         this.window = window;
         this.context = context;
-        if (context != null)
-            StencilBits = ReadAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE);
         VerticalSync = verticalSync;
         Measure();
     }
@@ -31,8 +29,6 @@ public sealed unsafe partial class AppWindow : IDisposable
     /// <summary>With a context: draw and call <see cref="Swap"/>. Without one: draw to memory and call <see cref="ShowPixels"/>.</summary>
     public bool HasOpenGL => context != null;
 
-    public int StencilBits { get; }
-
     public int PixelWidth { get; private set; }
     public int PixelHeight { get; private set; }
 
@@ -41,9 +37,6 @@ public sealed unsafe partial class AppWindow : IDisposable
 
     /// <summary>Pictures a second that the monitor shows.</summary>
     public float RefreshRate { get; private set; } = 60;
-
-    public bool IsFocused => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
-    public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>Whether <see cref="Swap"/> waits for the monitor. A driver may refuse; then this stays false.</summary>
     public bool VerticalSync
@@ -196,12 +189,6 @@ public sealed unsafe partial class AppWindow : IDisposable
         // In steps in which a phone of 9 to 16 fills the window to the pixel.
         height -= height % 16;
         return ((int)MathF.Round(height * aspect), (int)height);
-    }
-
-    private static int ReadAttribute(SDL_GLAttr attribute)
-    {
-        int value;
-        return SDL_GL_GetAttribute(attribute, &value) ? value : 0;
     }
 
     private void Measure()

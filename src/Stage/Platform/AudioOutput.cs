@@ -38,9 +38,6 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Frames a second that it asks for.</summary>
     public int Rate { get; }
 
-    /// <summary>Frames that the device takes at a time: what it settled on, not what was asked for.</summary>
-    public int BufferFrames { get; private set; }
-
     /// <summary>Seconds from filling a sample to hearing it.</summary>
     public double Latency => Volatile.Read(ref latency) / (double)PlatformClock.Second;
 
@@ -125,8 +122,7 @@ public sealed unsafe class AudioOutput : IDisposable
         int frames;
         if (SDL_GetAudioDeviceFormat(device, &spec, &frames) && spec.freq > 0)
         {
-            BufferFrames = frames;
-            // One buffer sounds while the next is filled.
+            // One buffer sounds while the next is filled. It is as large as the device settled on, not as was asked for.
             Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
         }
 

@@ -124,6 +124,8 @@ public sealed partial class Label : Graphic
         }
     }
 
+    protected override void Destroyed() => layout.Dispose();
+
     private void DrawText(Painter painter, in Rect area)
     {
         if (ShadowColour.A > 0)

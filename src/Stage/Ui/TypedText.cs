@@ -53,6 +53,8 @@ internal sealed class TypedText : Graphic
         painter.PopClip();
     }
 
+    protected override void Destroyed() => layout.Dispose();
+
     private void DrawSelection(Painter painter, in Rect written)
     {
         var (start, end) = Field.Selection;

@@ -65,9 +65,6 @@ public sealed partial class Material
 
     public void SetColour(string property, Tint value) => values[IndexOf(property)] = value;
 
-    /// <summary>The values in the order of the shader's properties.</summary>
-    internal ReadOnlySpan<Tint> Values => values;
-
     private int IndexOf(string property)
     {
         var index = Array.IndexOf(properties, property);
