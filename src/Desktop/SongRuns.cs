@@ -59,7 +59,7 @@ internal sealed class SongRuns : Component
     {
         if (!Options.Autoplay && !Options.Once) return;
         if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
-        else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Finish : result.OnNextClick);
+        else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Loop.Quit : result.OnNextClick);
         else if (Options.Autoplay && SceneTree.Find<MusicalizationTut>(hidden: false) is { IsShown: true } tiles) Do(tiles, BeforeClose, tiles.OnCloseClick);
         else if (Options.Autoplay && SceneTree.Find<TutorialImprov>(hidden: false) is { IsShown: true } lesson) Do(lesson, BeforeClose, lesson.OnCloseClick);
         else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start.lane));
@@ -102,6 +102,4 @@ internal sealed class SongRuns : Component
             end = reason,
         }));
     }
-
-    private void Finish() => Loop.Quit();
 }

@@ -79,11 +79,11 @@ public abstract class Component
     /// <summary>The node has another parent, or another place among its siblings. Also comes while it sleeps.</summary>
     internal virtual void MovedInTree() { }
 
-    internal void CallUpdate() => Update();
+    internal void CallUpdate() => Guard(static it => it.Update());
 
-    internal void CallLateUpdate() => LateUpdate();
+    internal void CallLateUpdate() => Guard(static it => it.LateUpdate());
 
-    internal void CallFixedUpdate() => FixedUpdate();
+    internal void CallFixedUpdate() => Guard(static it => it.FixedUpdate());
 
     internal void CallCreated() => Guard(static it => it.Created());
 

@@ -5,7 +5,7 @@ namespace Stage.Nodes;
 /// <summary>A named thing in the tree of a scene. What it can do, its components do.</summary>
 /// <remarks>
 /// A new node without a parent is detached: build it up in peace, then give it a parent in a scene, and everything in
-/// it wakes at once. Place and size are in Node.Place.cs, searching is in Node.Search.cs.
+/// it wakes at once. Its place is in Node.Place.cs, searching in Node.Search.cs, copying in Node.Copy.cs.
 /// </remarks>
 public sealed partial class Node
 {

@@ -80,13 +80,6 @@ public sealed class SceneLoad
     {
         Progress = 1;
         IsDone = true;
-        try
-        {
-            Done?.Invoke(this);
-        }
-        catch (Exception exception)
-        {
-            Fault.Report(this, exception);
-        }
+        Fault.Raise(Done, this);
     }
 }

@@ -44,17 +44,8 @@ internal sealed class UpdateList
         RunFixed();
         for (var i = 0; i < entries.Count; i++)
         {
-            var entry = entries[i];
-            if (entry.Component == null || !entry.Wants.Update)
-                continue;
-            try
-            {
-                entry.Component.CallUpdate();
-            }
-            catch (Exception exception)
-            {
-                Frame.Fault.Report(entry.Component, exception);
-            }
+            if (entries[i].Wants.Update)
+                entries[i].Component?.CallUpdate();
         }
     }
 
@@ -68,17 +59,8 @@ internal sealed class UpdateList
         }
         for (var i = 0; i < entries.Count; i++)
         {
-            var entry = entries[i];
-            if (entry.Component == null || !entry.Wants.Late)
-                continue;
-            try
-            {
-                entry.Component.CallLateUpdate();
-            }
-            catch (Exception exception)
-            {
-                Frame.Fault.Report(entry.Component, exception);
-            }
+            if (entries[i].Wants.Late)
+                entries[i].Component?.CallLateUpdate();
         }
     }
 
@@ -98,17 +80,8 @@ internal sealed class UpdateList
             fixedTime -= Frame.Time.FixedDelta;
             for (var i = 0; i < entries.Count; i++)
             {
-                var entry = entries[i];
-                if (entry.Component == null || !entry.Wants.Fixed)
-                    continue;
-                try
-                {
-                    entry.Component.CallFixedUpdate();
-                }
-                catch (Exception exception)
-                {
-                    Frame.Fault.Report(entry.Component, exception);
-                }
+                if (entries[i].Wants.Fixed)
+                    entries[i].Component?.CallFixedUpdate();
             }
         }
     }

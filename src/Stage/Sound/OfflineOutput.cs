@@ -1,3 +1,5 @@
+using Stage.Platform;
+
 namespace Stage.Sound;
 
 /// <summary>Plays what a clock has made due, all at once and on the thread that asks.</summary>
@@ -7,7 +9,7 @@ internal sealed class OfflineOutput(Mixer mixer, int rate, long start, Action<Re
 
     public void CatchUp(long now)
     {
-        var due = (long)((Int128)(now - start) * rate / 1_000_000_000);
+        var due = (long)((Int128)(now - start) * rate / PlatformClock.Second);
         // A test may let days go by.
         if (mixer.IsEmpty && listener == null)
             mixer.SkipTo(due);

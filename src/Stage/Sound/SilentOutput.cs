@@ -1,3 +1,5 @@
+using Stage.Platform;
+
 namespace Stage.Sound;
 
 /// <summary>Stands in for a sound card: asks for sound at exactly the right pace and lets it fall silent.</summary>
@@ -28,7 +30,7 @@ internal sealed class SilentOutput : IDisposable
         var start = time();
         for (long block = 0; !isOver; block++)
         {
-            var due = start + block * 1_000_000_000 / BlocksPerSecond;
+            var due = start + block * PlatformClock.Second / BlocksPerSecond;
             var early = due - time();
             if (early > 0)
                 Thread.Sleep(TimeSpan.FromMicroseconds(early / 1000.0));

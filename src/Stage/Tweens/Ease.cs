@@ -30,7 +30,7 @@ public static class Easing
         Ease.OutCubic => 1 - Power(1 - t, 3),
         Ease.InQuart => Power(t, 4),
         Ease.OutQuart => 1 - Power(1 - t, 4),
-        Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
+        Ease.InBack => InBack(t),
         Ease.OutBack => 1 - InBack(1 - t),
         Ease.InElastic => InElastic(t),
         Ease.OutElastic => 1 - InElastic(1 - t),

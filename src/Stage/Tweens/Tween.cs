@@ -69,7 +69,7 @@ public abstract class Tween : IWait
         for (var i = 0; i < running.Count; i++)
         {
             var tween = running[i];
-            if (tween.IsOver || tween.isDriven || (!Equals(tween.Target, targetOrId) && !Equals(tween.TweenId, targetOrId)))
+            if (!tween.RunsFor(targetOrId))
                 continue;
             count++;
             if (complete)
@@ -84,7 +84,7 @@ public abstract class Tween : IWait
     {
         foreach (var tween in running)
         {
-            if (!tween.IsOver && !tween.isDriven && (Equals(tween.Target, targetOrId) || Equals(tween.TweenId, targetOrId)))
+            if (tween.RunsFor(targetOrId))
                 return true;
         }
         return false;
@@ -255,6 +255,9 @@ public abstract class Tween : IWait
 
     /// <summary>Sets the value at a progress, which eases may carry below 0 or above 1.</summary>
     protected abstract void Apply(float progress);
+
+    private bool RunsFor(object targetOrId) =>
+        !IsOver && !isDriven && (Equals(Target, targetOrId) || Equals(TweenId, targetOrId));
 
     private void Run()
     {

@@ -53,8 +53,9 @@ public abstract class Control : Component
 
     protected override void Update()
     {
-        if (fade != Look)
-            fade = Math.Clamp(fade + MathF.Sign(Look - fade) * Time.RealDelta / FadeSeconds * (1 - DisabledAlpha), DisabledAlpha, 1);
+        var look = Look;
+        if (fade != look)
+            fade = Math.Clamp(fade + MathF.Sign(look - fade) * Time.RealDelta / FadeSeconds * (1 - DisabledAlpha), DisabledAlpha, 1);
         Spring();
     }
 

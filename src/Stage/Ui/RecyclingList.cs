@@ -235,7 +235,7 @@ public sealed class RecyclingList : Component
         while (kind.Idle.TryPop(out node) && node.IsDestroyed)
         {
         }
-        if (node == null || node.IsDestroyed)
+        if (node == null)
         {
             node = new Node("Row");
             kind.Build(node);

@@ -35,15 +35,7 @@ public sealed class Mesh : ICloneable
     public void Changed()
     {
         Version++;
-        Bounds = default;
-        if (Points.Count == 0) return;
-        Vector2 min = Points[0], max = Points[0];
-        foreach (var point in CollectionsMarshal.AsSpan(Points))
-        {
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        Bounds = Rect.Between(min, max);
+        Bounds = Rect.Around(CollectionsMarshal.AsSpan(Points));
     }
 
     public object Clone()

@@ -19,15 +19,7 @@ public sealed class PolygonCollider : Collider
     {
         points.Clear();
         points.AddRange(shape);
-        bounds = default;
-        if (shape.IsEmpty) return;
-        Vector2 min = shape[0], max = shape[0];
-        foreach (var point in shape)
-        {
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        bounds = Rect.Between(min, max);
+        bounds = Rect.Around(shape);
     }
 
     protected override bool ContainsLocal(Vector2 point)

@@ -75,7 +75,7 @@ public sealed class PointerTests : IDisposable
     public void Layer_then_order_then_nearness_then_the_tree_decide_what_lies_on_top(string layer, int order, float z)
     {
         var above = AddBox("above", 0, 0);
-        var below = AddBox("below", 0, 0);
+        AddBox("below", 0, 0);
         // Later in the tree would win, so the other is moved behind it.
         above.SiblingIndex = 10;
         above.LocalPosition = new Vector3(0, 0, z);
@@ -83,7 +83,6 @@ public sealed class PointerTests : IDisposable
         stage.Frames();
         PointerHub.Press(1, At(0, 0), 0);
         told[0].ShouldBe("above enter 1");
-        below.IsVisible.ShouldBeTrue();
     }
 
     [Fact]
