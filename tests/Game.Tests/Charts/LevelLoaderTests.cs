@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Text;
 using Game.Charts;
 using Game.Config;
@@ -35,17 +34,7 @@ public sealed class LevelLoaderTests : IDisposable
         .Text("""{"noteTimeUnit":250,"str_SongClip":"0;35;70","str_SongSpeed":"1;1;1"}""")
         .Track("main").Note(96, 0, 120).Note(97, 480, 120).Note(98, 960, 120).Build();
 
-    /// <summary>A tenth of a second of silence as a WAV file.</summary>
-    private static byte[] Sound()
-    {
-        var file = new byte[44 + 1600];
-        "RIFF"u8.CopyTo(file);
-        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
-        "data"u8.CopyTo(file.AsSpan(36));
-        (int at, int value)[] numbers = [(4, file.Length - 8), (16, 16), (20, 0x10001), (24, 8000), (28, 16000), (32, 0x100002), (40, 1600)];
-        foreach (var (at, value) in numbers) BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), value);
-        return file;
-    }
+    private static byte[] Sound() => WaveFile.Make(8000, 0.1);
 
     private static ConfigSongDataItem Song(string notes, string sound) => new()
     {

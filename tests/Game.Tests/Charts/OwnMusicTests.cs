@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Text;
 using Game.Charts;
 using Game.Charts.OwnMusic;
@@ -104,15 +103,7 @@ public sealed class OwnMusicTests : IDisposable
     public void A_song_lasts_half_a_minute_at_least(double seconds, bool isSong)
     {
         const int rate = 8000;
-        var sound = new byte[44 + (int)(seconds * rate) * 2];
-        "RIFF"u8.CopyTo(sound);
-        "WAVEfmt "u8.CopyTo(sound.AsSpan(8));
-        "data"u8.CopyTo(sound.AsSpan(36));
-        (int at, int value)[] numbers = [(4, sound.Length - 8), (16, 16), (20, 0x10001), (24, rate), (28, rate * 2), (32, 0x100002), (40, sound.Length - 44)];
-        foreach (var (at, value) in numbers)
-            BinaryPrimitives.WriteInt32LittleEndian(sound.AsSpan(at), value);
-        for (var click = 44; click < sound.Length; click += rate)
-            sound[click + 1] = 0x60;
+        var sound = WaveFile.Make(rate, seconds, static i => i % (rate / 2) == 0 ? 0.75f : 0);
 
         var (done, errors) = (0, 0);
         AudioNoteGenerator.GetNoteData(Write($"{seconds}.wav", sound), () => done++, _ => errors++, null);

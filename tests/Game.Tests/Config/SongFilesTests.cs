@@ -86,31 +86,9 @@ public sealed class SongFilesTests : ConfigTest
         var (audio, chart) = (Path.Combine(host, $"{id}.wav"), Path.Combine(host, $"{id}.mid"));
         if (exists)
         {
-            File.WriteAllBytes(audio, Wave());
+            File.WriteAllBytes(audio, WaveFile.Make(44100, 0.1));
             File.WriteAllBytes(chart, [1, 2, 3]);
         }
         return new ConfigSongDataItem { id = id, urlAudioFile = "file://" + audio, urlNoteData = "file://" + chart };
-    }
-
-    /// <summary>A tenth of a second of silence.</summary>
-    private static byte[] Wave()
-    {
-        const int bytes = 8820;
-        using var file = new MemoryStream();
-        using var writer = new BinaryWriter(file);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + bytes);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(44100);
-        writer.Write(88200);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(bytes);
-        writer.Write(new byte[bytes]);
-        return file.ToArray();
     }
 }

@@ -158,26 +158,5 @@ public sealed class AudioEffectManagerTests : IDisposable
         }
     }
 
-    /// <summary>Ten seconds of one level as a WAV file.</summary>
-    private static byte[] Steady(float level)
-    {
-        const int rate = 48000, length = rate * 10 * 2;
-        using var bytes = new MemoryStream();
-        using var writer = new BinaryWriter(bytes);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + length);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(rate);
-        writer.Write(rate * 2);
-        writer.Write((short)2);
-        writer.Write((short)16);
-        writer.Write("data"u8);
-        writer.Write(length);
-        for (var i = 0; i < length / 2; i++)
-            writer.Write((short)(level * short.MaxValue));
-        return bytes.ToArray();
-    }
+    private static byte[] Steady(float level) => WaveFile.Make(48000, 10, _ => level);
 }
