@@ -7,13 +7,12 @@ namespace Game.Profile;
 // What the player plays. History and counts are kept with the next save; they ask for none.
 public partial class PlayerDataService
 {
-    private const int LongestHistory = 120;
     private const int MostActiveTiles = 18;
     private const int MostTicks = 99;
 
-    private List<SongHistoryData> History => ABTestManager.Instance.IsInKidMode ? GetPlayerData().listSongPlayedKid : GetPlayerData().listSongPlayed;
+    private List<SongHistoryData> History => GetPlayerData().History;
 
-    /// <summary>Puts a song that begins on top of the history.</summary>
+    /// <summary>Notes in the history that a song begins. When it is full, the song that was not played for longest leaves it.</summary>
     public void AddSongPlayed(int songID, string troveID)
     {
         var now = (long)(GlobalService.Instance.GetCurrentServerTimeWithTimeZone() - DateTime.UnixEpoch).TotalSeconds;
@@ -22,7 +21,7 @@ public partial class PlayerDataService
             known.lastTimePlayed = now;
             return;
         }
-        if (History.Count > LongestHistory) History.RemoveAt(History.Count - 1);
+        if (History.Count > PlayerDataModel.LongestHistory) History.Remove(History.MinBy(static song => song.lastTimePlayed)!);
         History.Add(new SongHistoryData(songID, troveID, now));
     }
 

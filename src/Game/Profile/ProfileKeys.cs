@@ -41,7 +41,7 @@ public static class ProfileKeys
     public const string SongStarts = "song_start_total";
     public const string SuggestOnline = "GetTotalShowPopupSuggestOnline";
 
-    /// <summary>The economy log of this installation has begun.</summary>
     public const string GiftPlaylist = "playlistGiftId";
+    /// <summary>The economy log of this installation has begun.</summary>
     public const string EconomyLogBegun = "LOG_MODEL_RESET_FT";
 }

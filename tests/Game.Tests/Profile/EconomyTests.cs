@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Core;
 using Game.LiveOps;
 using Game.Profile;
+using Stage.Storage;
 
 namespace Game.Tests.Profile;
 
@@ -118,6 +119,16 @@ public class EconomyTests : ProfileTest
         Player.claimedWordHunts.ShouldBe([5]);
         Service.IncreaseWordHuntCycle();
         (Player.countCycleWordHunt, Player.claimedWordHunts!.Count).ShouldBe((0, 0));
+    }
+
+    [Fact]
+    public void An_economy_log_that_makes_no_sense_is_kept_beside_the_new_one()
+    {
+        FileUtilities.SaveFile("{ half a lo"u8.ToArray(), "ActionService");
+        LogActionService.Instance.GetLogAction().ruby_receive.ShouldBe(0);
+        var aside = Directory.GetFiles(AppFolders.Data, "ActionService.unreadable*").ShouldHaveSingleItem();
+        File.ReadAllText(aside).ShouldBe("{ half a lo");
+        File.Delete(aside);
     }
 
     [Fact]

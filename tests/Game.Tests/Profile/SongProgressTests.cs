@@ -114,6 +114,15 @@ public class SongProgressTests : ProfileTest
     }
 
     [Fact]
+    public void A_full_history_loses_its_oldest_song_and_never_the_latest()
+    {
+        for (var i = 1; i <= 121; i++) Player.listSongPlayed.Add(new SongHistoryData(i, "", i));
+        Service.AddSongPlayed(500, "");
+        Service.AddSongPlayed(501, "");
+        Player.listSongPlayed.ConvertAll(song => song.songID).ShouldBe([.. Enumerable.Range(3, 119), 500, 501]);
+    }
+
+    [Fact]
     public void Played_songs_go_to_the_end_and_count_once()
     {
         Config.configsFrb!.genreConfig = new GenreConfig { genreInfos = [new() { genre = "Pop", order = "1" }, new() { genre = "rock", order = "2" }] };

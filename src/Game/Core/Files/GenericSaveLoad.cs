@@ -50,11 +50,9 @@ public static class GenericSaveLoad
         }
     }
 
-    public static void SaveTextToFile(string? data, string fileName)
-    {
-        if (data is not null)
-            FileUtilities.SaveFile(Encoding.UTF8.GetBytes(FileUtilities.EncodeData(data)), fileName);
-    }
+    /// <summary>False when there is no text, or when it could not be written.</summary>
+    public static bool SaveTextToFile(string? data, string fileName) =>
+        data is not null && FileUtilities.SaveFile(Encoding.UTF8.GetBytes(FileUtilities.EncodeData(data)), fileName) is not null;
 
     /// <summary>The file's plain text; empty when it is missing.</summary>
     public static string GetStringFromFile(string fileName) =>

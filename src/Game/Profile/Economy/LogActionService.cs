@@ -1,4 +1,3 @@
-using System.Text;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -73,7 +72,7 @@ public class LogActionService : Singleton<LogActionService>
     {
         var log = GetLogAction();
         log.is_need_save = false;
-        log.is_need_save = FileUtilities.SaveFile(Encoding.UTF8.GetBytes(FileUtilities.EncodeData(JsonMapper.Write(log))), FileName) == null;
+        log.is_need_save = !GenericSaveLoad.SaveTextToFile(JsonMapper.Write(log), FileName);
     }
 
     public void ResetLogModel()
@@ -90,6 +89,5 @@ public class LogActionService : Singleton<LogActionService>
     }
 
     private static LogActionModel? Load() =>
-        FileUtilities.LoadFile(FileName) is { Length: > 0 } bytes
-        && FileUtilities.JsonDeserialize<LogActionModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var log).Succeeded ? log : null;
+        FileUtilities.IsFileExist(FileName) ? GenericSaveLoad.LoadObjectFromFile<LogActionModel>(FileName) : null;
 }

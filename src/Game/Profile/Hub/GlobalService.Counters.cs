@@ -91,7 +91,15 @@ public partial class GlobalService
     public bool isDataSame(PlayerDataModel local, PlayerDataModel server) =>
         local.Coin == server.Coin && local.Ruby == server.Ruby && local.GetTotalCrown() == server.GetTotalCrown();
 
-    private int Day => GetTimeLocal() is var now ? now.Year * 1000 + now.DayOfYear : 0;
+    /// <summary>Today as one number: the year, then three digits for the day in it.</summary>
+    private int Day
+    {
+        get
+        {
+            var now = GetTimeLocal();
+            return now.Year * 1000 + now.DayOfYear;
+        }
+    }
 
     private static int Count(string key, bool addOne)
     {

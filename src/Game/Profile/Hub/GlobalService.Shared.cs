@@ -107,10 +107,10 @@ public partial class GlobalService
         set => Preferences.SetText(ProfileKeys.Haptic, value.ToString());
     }
 
-    /// <summary>The player's tile style for the current theme.</summary>
     /// <summary>The current theme leaves the tiles as they are.</summary>
     public bool OffStyleTile => currentThemes.OrNull()?.isHaveStyleNote() != true;
 
+    /// <summary>The player's tile style for the current theme.</summary>
     public int GetStylesTiles()
     {
         if (!cacheTilesStyles.TryGetValue(actionPhaseThemes, out var style))

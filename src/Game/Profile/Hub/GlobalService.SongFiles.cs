@@ -5,7 +5,7 @@ namespace Game.Profile;
 // Where a song's files are: in the cache, with the game, or only at their address.
 public partial class GlobalService
 {
-    private const string Tag = "load_song_data";
+    private const string Tag = LogV2Type.LOAD_SONG_DATA;
 
     /// <summary>
     /// Turns the address into that of a local file when there is one. A file that came with the game is copied to the cache first.

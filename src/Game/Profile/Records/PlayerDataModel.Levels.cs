@@ -42,9 +42,9 @@ public partial class PlayerDataModel
     {
         if (xp < NextLevelXP) return;
 
-        while (NextLevelXP is var needed && xp >= needed)
+        while (xp >= NextLevelXP)
         {
-            xp -= needed;
+            xp -= NextLevelXP;
             levelNew++;
         }
         MessageBus.Annouce(MessageBusType.UserLevelChanged);

@@ -6,17 +6,19 @@ namespace Game.Profile;
 // Checkpoints, favourites and the play history, each of the current mode.
 public partial class PlayerDataModel
 {
-    private const int LongestHistory = 120;
+    internal const int LongestHistory = 120;
 
     private Dictionary<string, CheckpointDataModel> Checkpoints => KidMode ? songCheckpointsMapKid : songCheckpointsMap;
+
+    /// <summary>The songs played, as they are stored: in no order.</summary>
+    internal List<SongHistoryData> History => KidMode ? listSongPlayedKid : listSongPlayed;
 
     /// <summary>The songs played, the latest first.</summary>
     public List<SongHistoryData> ListSongPlayed
     {
         get
         {
-            var latest = (KidMode ? listSongPlayedKid : listSongPlayed).OrderByDescending(static song => song.lastTimePlayed).Take(LongestHistory);
-            return ListSongPlayed = [.. latest];
+            return ListSongPlayed = [.. History.OrderByDescending(static song => song.lastTimePlayed).Take(LongestHistory)];
         }
         set
         {
