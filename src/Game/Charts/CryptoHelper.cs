@@ -10,6 +10,10 @@ public static class CryptoHelper
     private const int KEY_LENGTH = 32;
     private const int VECTOR_LENGTH = 16;
 
+    /// <summary>The plain note file. Its name tells whether it is enciphered.</summary>
+    public static byte[] Open(byte[] data, string name) =>
+        name.Contains("encrypted") || name.Contains(".bin") ? DeCryptMidiFile(data) : data;
+
     /// <summary>The plain note file. Throws when the bytes were not enciphered with the game's key.</summary>
     public static byte[] DeCryptMidiFile(byte[] data) => AES_Decrypt(data, Password());
 

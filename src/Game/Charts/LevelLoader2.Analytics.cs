@@ -7,7 +7,7 @@ namespace Game.Charts;
 // What the loader reports of its steps.
 public sealed partial class LevelLoader2
 {
-    private const string Tag = "load_song_data";
+    private const string Tag = LogV2Type.LOAD_SONG_DATA;
 
     private double stepBegan;
 

@@ -1,5 +1,4 @@
 using Game.Config;
-using Stage.Storage;
 
 namespace Game.Charts;
 
@@ -11,12 +10,11 @@ public sealed partial class LevelLoader2
     /// <summary>Deciphers the file when its name says so, and charts it; then the sound's turn comes.</summary>
     private void PrepareNoteData(byte[] data, string name, bool isBlueprintTested)
     {
-        var isCrypto = name.Contains("encrypted") || name.Contains(".bin");
         var isBlueprint = name.Contains("zelbp4") || (!isBlueprintTested && name.Contains(".blueprint"));
         LogFile("parse_midi_start", Road, "type", KindOf(isBlueprint));
         try
         {
-            if (isCrypto) data = CryptoHelper.DeCryptMidiFile(data);
+            data = CryptoHelper.Open(data, name);
         }
         catch (Exception e)
         {
@@ -57,8 +55,7 @@ public sealed partial class LevelLoader2
 
     private void TakeNotes(List<NoteData> notes, ChartContext context, bool isBlueprint)
     {
-        var tuning = ConfigManager.Instance.configs ?? new GameConfigModel();
-        var latency = Preferences.GetFloat(tuning.KEY_AUDIO_LATENCY, tuning.DEFAULT_AUDIO_LATENCY);
+        var latency = (ConfigManager.Instance.configs ?? new GameConfigModel()).AudioLatency;
         foreach (var note in notes) note.timeAppear += latency;
 
         LogV2.Log(Tag, $"Notes count: {notes.Count} difficult: {Song.difficult}");

@@ -17,8 +17,8 @@ public sealed partial class MidiGeneratorNew
     private (List<NoteData>, List<(float, float)>?) ParseDataOld(ConfigSongDataItem song, NoteFile file, Action<float, List<NoteData>>? onProgress)
     {
         var stream = MergeAll(file);
-        LogV2.Log("notegenerator_meta", "SongTrackClip: " + JsonMapper.Write(song.SongTrackClip));
-        LogV2.Log("notegenerator_meta", "SongTrackClipScaled: " + JsonMapper.Write(song.SongTrackClipScaled));
+        LogV2.Log(LogV2Type.NOTE_GENERATIOR_META, "SongTrackClip: " + JsonMapper.Write(song.SongTrackClip));
+        LogV2.Log(LogV2Type.NOTE_GENERATIOR_META, "SongTrackClipScaled: " + JsonMapper.Write(song.SongTrackClipScaled));
         var speeds = ReadTileLength(song, file);
 
         var chart = ReadOldNotes(stream, song, file.Tempo);

@@ -24,7 +24,7 @@ public partial class ConfigManager
             __currentSceneType = value;
             GlobalService.Instance.CurrentSongPlayType = value switch
             {
-                MergeSceneType.ONLINE => "battle_mode",
+                MergeSceneType.ONLINE => GlobalService.BattleMode,
                 MergeSceneType.DISCOVERY => "discovery",
                 MergeSceneType.QUEST => "mission",
                 MergeSceneType.COSMETIC_SHOP => "shop",
@@ -85,6 +85,6 @@ public partial class ConfigManager
     private void ReadLongNotePattern()
     {
         LongNoteDefaultAHAP = ShippedTables.Text(LongNotePattern);
-        if (LongNoteDefaultAHAP == null) LogV2.Log("log_config", "xxx no file: " + LongNotePattern);
+        if (LongNoteDefaultAHAP == null) LogV2.Log(LogV2Type.LOG_CONFIG, "xxx no file: " + LongNotePattern);
     }
 }

@@ -1,3 +1,5 @@
+using Stage.Storage;
+
 namespace Game.Config;
 
 /// <summary>
@@ -63,6 +65,8 @@ public partial class GameConfigModel
     public int SCORE_BAD = 1;
     public string KEY_AUDIO_LATENCY = "Audio_Latencyv3.90";
     public float DEFAULT_AUDIO_LATENCY;
+    /// <summary>By how many seconds this player's notes come later than the chart says.</summary>
+    public float AudioLatency => Preferences.GetFloat(KEY_AUDIO_LATENCY, DEFAULT_AUDIO_LATENCY);
     public bool USING_CODE_ONOFF_MULTITOUCH = true;
     public bool usesnowingame;
     public List<float> cacheBoundDifficulty = [];

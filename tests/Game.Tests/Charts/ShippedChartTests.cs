@@ -13,8 +13,7 @@ public class ShippedChartTests
     [MemberData(nameof(NoteFiles))]
     public void Every_shipped_note_file_makes_a_chart_to_play(string file)
     {
-        var bytes = Resources.Bytes("local_song/" + file)!;
-        if (file.Contains(".bin") || file.Contains("encrypted")) bytes = CryptoHelper.DeCryptMidiFile(bytes);
+        var bytes = CryptoHelper.Open(Resources.Bytes("local_song/" + file)!, file);
         var song = new ConfigSongDataItem { str_SongClip = "0;0;0", str_SongSpeed = "1;1;1" };
         var generator = new MidiGeneratorNew(new ChartOptions());
         List<NoteData> notes = [];

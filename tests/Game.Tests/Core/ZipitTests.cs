@@ -28,6 +28,18 @@ public class ZipitTests
         Should.Throw<InvalidDataException>(() => Zipit.UnZip([1, 2, 3]));
     }
 
+    [Fact]
+    public void One_file_is_packed_and_unpacked_by_path()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var (file, archive) = (Path.Combine(folder, "list.txt"), Path.Combine(folder, "list.zip"));
+        File.WriteAllText(file, "songs");
+        Zipit.Zip(file, archive);
+        Zipit.UnZip(archive, "unzipped");
+        FileUtilities.LoadFile("unzipped/list.txt").ShouldBe("songs"u8.ToArray());
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("open sesame", true)]
     [InlineData("another", false)]

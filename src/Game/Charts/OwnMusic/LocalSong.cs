@@ -14,7 +14,7 @@ public static class LocalSong
     public const int START_ID = 100000;
     private const string FILE_PATH = "localSongPack";
     private const string PLAYER_DATA_FILE_PATH = "localSongPlayerData";
-    private const string Tag = "load_song_data";
+    private const string Tag = LogV2Type.LOAD_SONG_DATA;
 
     /// <summary>None until <see cref="Init"/>, as is the next.</summary>
     public static LocalSongPackData? LocalSongPackData { get; private set; }

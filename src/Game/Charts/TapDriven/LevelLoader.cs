@@ -65,7 +65,7 @@ public sealed class LevelLoader : Component
         var name = song.GetNoteDataName();
         try
         {
-            if (name.Contains("encrypted") || name.Contains(".bin")) data = CryptoHelper.DeCryptMidiFile(data);
+            data = CryptoHelper.Open(data, name);
         }
         catch (Exception e)
         {
@@ -75,8 +75,7 @@ public sealed class LevelLoader : Component
 
         new MidiNoteGenerator().GenerateNotes(data, Data.difficult, null, notes =>
         {
-            var tuning = ConfigManager.Instance.configs ?? new GameConfigModel();
-            var latency = Preferences.GetFloat(tuning.KEY_AUDIO_LATENCY, tuning.DEFAULT_AUDIO_LATENCY);
+            var latency = (ConfigManager.Instance.configs ?? new GameConfigModel()).AudioLatency;
             foreach (var note in notes) note.timeAppear += latency;
             LogV2.Log($"Notes count: {notes.Count}");
             Data.notesData = notes;

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Profile;
 using Stage.Storage;
 
 namespace Game.Config;
@@ -12,7 +13,7 @@ public partial class ABTestManager
 
     private static GameConfigModel? Tuning => ConfigManager.Instance.configs;
 
-    private static bool IsNewPlayer => Preferences.GetInt("IS_NEW_USER", -1) < 1;
+    private static bool IsNewPlayer => Preferences.GetInt(ProfileKeys.NewUser, -1) < 1;
 
     /// <summary>Which video the splash screen ends with; drawn anew at every call.</summary>
     public int ABTestingOnboardingVideo() => DrawVideo(Tuning?.listPercenABTestVideoOnboarding ?? [], Random.Shared.NextSingle());

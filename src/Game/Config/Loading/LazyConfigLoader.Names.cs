@@ -1,4 +1,3 @@
-using System.Text;
 using Stage.Storage;
 
 namespace Game.Config;
@@ -28,7 +27,7 @@ public partial class LazyConfigLoader
         var name = nameFile.Replace(".txt", "");
         if (FileUtilities.IsFileExist(name))
         {
-            if (Decoded(FileUtilities.LoadFile(name)) is { Length: > 0 } cached) return cached;
+            if (GenericSaveLoad.GetStringFromFile(name) is { Length: > 0 } cached) return cached;
             LogV2.LogWarning("Invalid local cached data: " + name);
         }
 
@@ -42,6 +41,4 @@ public partial class LazyConfigLoader
         LogV2.LogWarning("Invalid embed data in Resources: " + name);
         return null;
     }
-
-    private static string? Decoded(byte[]? file) => file is { Length: > 0 } ? FileUtilities.DecodeData(Encoding.UTF8.GetString(file)) : null;
 }

@@ -38,7 +38,7 @@ public partial class LazyConfigLoader
     /// <summary>A table. One that does not parse is fetched once more, then the shipped one is tried; after that the old table stays.</summary>
     private IEnumerator LoadTable(StepConfig step, string shippedName, Func<string, bool> parse)
     {
-        if (Preferences.GetInt(step.versionNamePref, -1) == step.versionID) step.urlData = Decoded(FileUtilities.LoadFile(step.localName));
+        if (Preferences.GetInt(step.versionNamePref, -1) == step.versionID) step.urlData = GenericSaveLoad.GetStringFromFile(step.localName);
         step.isLocal = !string.IsNullOrEmpty(step.urlData);
         if (!step.isLocal) yield return Download(step);
         step.isDownloaded = true;
@@ -55,7 +55,7 @@ public partial class LazyConfigLoader
         {
             LogV2.LogError($"Could not re download and reparse data, escape here, {step.StepName} url {step.configURL}");
             // An older copy is better than none.
-            isGood = ParseText(Decoded(FileUtilities.LoadFile(step.localName)), parse) || ParseText(ShippedTables.Text(shippedName), parse);
+            isGood = ParseText(GenericSaveLoad.GetStringFromFile(step.localName), parse) || ParseText(ShippedTables.Text(shippedName), parse);
         }
         isBusyParse = false;
         Finish(step, null);
@@ -107,6 +107,6 @@ public partial class LazyConfigLoader
         using var request = WebRequest.Get(ContentDelivery.Url(step.configURL)).Send();
         while (!request.IsOver) yield return null;
         if (request.Error == null) step.urlData = request.Text;
-        else LogV2.LogWarning("log_config", $"{step.StepName}: {request.Error}");
+        else LogV2.LogWarning(LogV2Type.LOG_CONFIG, $"{step.StepName}: {request.Error}");
     }
 }

@@ -42,7 +42,7 @@ public partial class LazyConfigLoader
         var (url, version) = source();
         if (url.Length == 0)
         {
-            LogV2.LogWarning("log_config", name + ": no address, no songs");
+            LogV2.LogWarning(LogV2Type.LOG_CONFIG, name + ": no address, no songs");
             install(new ConfigSongData());
             return;
         }
@@ -58,7 +58,7 @@ public partial class LazyConfigLoader
         url = GetLinkConfigByCountry(Country, ABName.AB_SONG_CONFIG4, links, url);
         if (Config.SongSuggestionOption is { isInAbtest: true, urlSongList: { Length: > 0 } suggested }) url = suggested;
         url = Tested(ABName.AB_CADRIX) ?? url;
-        LogV2.Log("log_config", "CONFIG SONG: " + url);
+        LogV2.Log(LogV2Type.LOG_CONFIG, "CONFIG SONG: " + url);
         return (url, Versions.ConfigSongData_Version);
     }
 }

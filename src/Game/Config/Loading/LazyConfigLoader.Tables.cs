@@ -87,7 +87,7 @@ public partial class LazyConfigLoader
                 Preferences.SetInt(versionKey, shipped);
             }
         }
-        LogV2.Log("log_config", $"{name}: {url}");
+        LogV2.Log(LogV2Type.LOG_CONFIG, $"{name}: {url}");
         Run(LoadTable(Register(name, url, localName, versionKey, published), shippedName, text =>
         {
             var table = new TTable();

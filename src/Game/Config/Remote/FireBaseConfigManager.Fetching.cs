@@ -44,7 +44,7 @@ public partial class FireBaseConfigManager
     /// <summary>A routine that fetches the values and tells everybody when it is over, whatever came of it.</summary>
     public IEnumerator Fetchdata()
     {
-        LogV2.Log("log_config", "FB fetch data ....");
+        LogV2.Log(LogV2Type.LOG_CONFIG, "FB fetch data ....");
         fetchCompleteOK = false;
         var started = Stage.Frame.Time.RealNow;
         yield return RemoteValues.Fetch(values => AfterFetch(values != null && OnFetchCompleteOK(values), started));
@@ -82,7 +82,7 @@ public partial class FireBaseConfigManager
             AddShippedTests(live);
             SaveCopy(text);
             ConfigManager.Instance.configsFrb = live;
-            LogV2.Log("log_config", "CONFIG FIREBASE: Fetch file config is susscess: " + live.checkversion_config);
+            LogV2.Log(LogV2Type.LOG_CONFIG, "CONFIG FIREBASE: Fetch file config is susscess: " + live.checkversion_config);
             UpdateLogV2TagHash();
             return true;
         }
@@ -98,7 +98,7 @@ public partial class FireBaseConfigManager
     {
         FetchFirebaseDataResult();
         fetchCompleteOK = true;
-        LogV2.Log("log_config", $"FIREBASE loading time: {Stage.Frame.Time.RealNow - startTime} s, {(success ? "fresh" : "as before")}");
+        LogV2.Log(LogV2Type.LOG_CONFIG, $"FIREBASE loading time: {Stage.Frame.Time.RealNow - startTime} s, {(success ? "fresh" : "as before")}");
         MessageBus.Annouce(MessageBusType.RemoteConfigFetched);
     }
 

@@ -64,7 +64,7 @@ public partial class FireBaseConfigManager
 
     private IEnumerator LoadRegion(string url, bool isLocal)
     {
-        LogV2.Log("log_config", "LoadChinaConfig: " + url);
+        LogV2.Log(LogV2Type.LOG_CONFIG, "LoadChinaConfig: " + url);
         var started = Stage.Frame.Time.RealNow;
         var copy = LazyConfigLoader.GetLocalFileName(url, "region");
         fetchCompleteOK = false;

@@ -36,7 +36,7 @@ public partial class FireBaseConfigManager
     private static void Install(GameConfigFirebase live)
     {
         ConfigManager.Instance.configsFrb = live;
-        LogV2.Log("log_config", "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
+        LogV2.Log(LogV2Type.LOG_CONFIG, "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
     }
 
     private static GameConfigFirebase? ReadSaved() =>

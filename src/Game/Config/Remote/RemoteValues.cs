@@ -28,7 +28,7 @@ public static class RemoteValues
         {
             error = e.Message;
         }
-        LogV2.LogWarning("log_config", $"Fetch encountered an error. {error}");
+        LogV2.LogWarning(LogV2Type.LOG_CONFIG, $"Fetch encountered an error. {error}");
         return null;
     }
 }

@@ -48,12 +48,14 @@ public partial class ConfigSongData
         var country = GeoLocationManager.GetCountryCode().ToUpperInvariant();
         if (country.Length == 0) country = "GL";
 
-        var foreign = records.FindAll(song => song.country != "GL" && !song.IsCountrySupport(country));
+        var foreign = records.FindAll(IsForeign);
         ConfigManager.Instance.listSongsofOtherCountry = foreign;
         if (foreign.Count == 0) return;
 
-        records.RemoveAll(song => song.country != "GL" && !song.IsCountrySupport(country));
+        records.RemoveAll(IsForeign);
         byTroveID = null;
+
+        bool IsForeign(ConfigSongDataItem song) => song.country != "GL" && !song.IsCountrySupport(country);
     }
 
     /// <summary>Puts the first two songs behind a video; the first only when the tutorial recommends songs for free.</summary>

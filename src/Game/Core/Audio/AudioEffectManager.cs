@@ -35,6 +35,8 @@ public sealed partial class AudioEffectManager : MonoSingleton<AudioEffectManage
     protected override void Destroyed()
     {
         Tappable.AnyTapped -= PlayTap;
+        if (MessageBus.IsInstanceValid())
+            MessageBus.Instance.Unsubscribe(MessageBusType.ForceBGFromTut, OnForceMusic);
         foreach (var voice in (Voice[])[bgAu, previewAu, bgBadge, effectAu, effectAu2, tapAu])
         {
             Tween.Stop(voice);

@@ -24,9 +24,10 @@ public static class Zipit
     /// <summary>Writes the first entry of a zip file into a folder of the writable one.</summary>
     public static void UnZip(string SrcFile, string DstFile)
     {
-        var bytes = File.ReadAllBytes(SrcFile);
-        using var archive = new ZipArchive(new MemoryStream(bytes, writable: false));
-        LogV2.Log(FileUtilities.SaveFile(UnZip(bytes), $"{DstFile}/{archive.Entries[0].Name}"));
+        using var archive = ZipFile.OpenRead(SrcFile);
+        var first = archive.Entries[0];
+        using var content = first.Open();
+        LogV2.Log(FileUtilities.SaveFile(Read(content), $"{DstFile}/{first.Name}"));
     }
 
     /// <summary>Unpacks every file below the folder. An archive with a name that leads out of it is refused as a whole.</summary>

@@ -32,7 +32,8 @@ internal static class BundleCache
 
     public static void Forget(string url, string version)
     {
-        if (FileOf(url, version) is var file && File.Exists(file))
+        var file = FileOf(url, version);
+        if (File.Exists(file))
             File.Delete(file);
     }
 
