@@ -1,5 +1,6 @@
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Stage.Frame;
 
 namespace Game.Tests.Gameplay;
 
@@ -35,5 +36,21 @@ public sealed class AutoplayTests
         end.Reason.ShouldBe("user_quit");
         end.At.ShouldBe(33.9, 0.1);
         rig.Losses.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void ARoundThatIsSkippedRushesByAndEndsLikeTheOneBefore()
+    {
+        using var rig = new PlayRig();
+        var rounds = new List<int>();
+        rig.Engine.OnGameEndRound += rounds.Add;
+        rig.Engine.isAutoplay = true;
+        rig.Start(PlayRig.Notes(4), clipLength: 6);
+        rig.PlayTo(7);
+        rig.Engine.SkipOneLoop();
+        Time.Scale.ShouldBeGreaterThan(1);
+        rig.PlayFor(3);
+        rounds.ShouldBe([0, 1]);
+        (Time.Scale, rig.Engine.IsSkipping).ShouldBe((1, false));
     }
 }

@@ -36,6 +36,23 @@ public sealed class LossTests
         logic.spriteLose.Node.Position.X.ShouldBeLessThan(-50);
     }
 
+    /// <summary>Both leave the screen in the frame that loses the run, and both come back with it.</summary>
+    [Fact]
+    public void ThePlayedPartnerOfAMissedTileStaysWithIt()
+    {
+        using var rig = new PlayRig();
+        List<NoteData> notes = [PlayRig.Note(2, NoteDataType.Dual_Single), PlayRig.Note(2, NoteDataType.Dual_Single), .. PlayRig.Notes(20, from: 5)];
+        rig.Start(notes);
+        rig.TapNoteAt(2, notes[0]);
+        rig.PlayTo(4);
+        rig.Losses.Count.ShouldBe(1);
+        rig.Engine.Continue();
+        rig.TapNoteAt(4.1, notes[1]);
+        rig.PlayTo(4.2);
+        rig.Engine.isPlaying.ShouldBeTrue();
+        rig.TileOf(notes[0]).ShouldNotBeNull();
+    }
+
     [Fact]
     public void RedTilesAreNotTheLowestAndPartnersComeTogether()
     {

@@ -43,7 +43,6 @@ public sealed partial class GamePlayCore
         PlaceCamera(playTime);
         if (!UpdateTiles()) return;
         foreach (var tile in temp) ReuseTile(tile);
-        temp.Clear();
         if (abtestShield) shield?.CountDownShield(deltaTime);
         SpawnTiles();
         if (activeTiles.Count == 0) EndLastTile();
@@ -80,6 +79,8 @@ public sealed partial class GamePlayCore
     /// <returns>Whether the run goes on.</returns>
     private bool UpdateTiles()
     {
+        // A frame that lost the run has kept its tiles: they may be seen again, or be back in the pool.
+        temp.Clear();
         // By index: hits move the line, and tiles above it may leave the list.
         for (var i = 0; i < activeTiles.Count; i++)
         {

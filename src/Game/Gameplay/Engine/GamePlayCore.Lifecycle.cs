@@ -41,7 +41,7 @@ public sealed partial class GamePlayCore
         AnchorCamera();
 
         isPlaying = noteStartClicked = true;
-        isEnded = false;
+        isEnded = isEndLastTile = false;
         OnGameStart(currentLoop);
         ProcessFirstStart();
         shield?.DeActiveBtnExit(true);
@@ -129,7 +129,6 @@ public sealed partial class GamePlayCore
         CleanUpTiles();
         PutIn(clip, speed, scaleBegin, realSongChangePitch);
         firstOrderNode = 0;
-        isEndLastTile = false;
         StartGame();
     }
 

@@ -13,6 +13,10 @@ public sealed partial class GamePlayCore
     /// <summary>Below this a note is only tapped.</summary>
     private const float ShortestHold = 0.01f;
 
+    // Made once: a method that is handed over by its name would be a new object for each tile.
+    private Action<TileBase, Vector2>? hitBegin, hitEnd, hitWrong, hitShield;
+    private Action<TileBase>? hitFinish;
+
     private Vector2 LinePoint
     {
         get
@@ -119,10 +123,6 @@ public sealed partial class GamePlayCore
         foreach (var tile in activeTiles)
             if (!tile.IsDestroyed) tileProvider?.ReuseTile(tile);
         activeTiles.Clear();
-        temp.Clear();
-        previousLanes = -1;
+        previousLanes = None;
     }
-
-    private Action<TileBase, Vector2>? hitBegin, hitEnd, hitWrong, hitShield;
-    private Action<TileBase>? hitFinish;
 }

@@ -90,6 +90,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     /// <summary>What is reported of the song being heard.</summary>
     public Session? session;
 
+    /// <summary>The tiles that leave the screen in this frame.</summary>
     private readonly List<TileBase> temp = [];
     private float currentScale = 1;
     private bool realSongChangePitch;
