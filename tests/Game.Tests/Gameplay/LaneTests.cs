@@ -1,5 +1,7 @@
 using Game.Charts;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
 
 namespace Game.Tests.Gameplay;
 
@@ -69,7 +71,7 @@ public sealed class LaneTests
     public void NotesOfOneMomentStayAndOthersThatOverlapAreLeftOut()
     {
         using var rig = new PlayRig();
-        global::Game.Profile.GlobalService.Instance.checkOverlappedNotes = true;
+        GlobalService.Instance.checkOverlappedNotes = true;
         List<NoteData> notes =
         [
             PlayRig.Note(3, order: 0), PlayRig.Note(3.1), PlayRig.Note(4, NoteDataType.Dual_Single), PlayRig.Note(4, NoteDataType.Dual_Single),
@@ -78,7 +80,7 @@ public sealed class LaneTests
         rig.Start(notes);
         rig.Stage.Frames();
         rig.Engine.activeTiles.Take(4).Select(tile => tile.noteData!.timeAppear).ShouldBe([3, 4, 4, 6]);
-        global::Game.Gameplay.Scene.Counter.tilesOverlap.ShouldBe(1);
+        Counter.tilesOverlap.ShouldBe(1);
     }
 
     [Fact]

@@ -34,9 +34,11 @@ public sealed partial class BigTile : TileBase
 
     public float scaleTileY = 1;
 
+    /// <summary>The time to tap runs out. Nothing starts it yet, so the arc stays open.</summary>
+    public bool shouldUpdateCountdown;
+
     private int tapTime;
     private float remainingTime;
-    private bool shouldUpdateCountdown;
     private Glide fill, pop = new(1);
 
     /// <summary>A note without a count is tapped once.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -25,8 +26,7 @@ public sealed class BonusScoreInLongTile : Component
     {
         var node = new Node("Bonus", tile);
         var count = node.Add<BonusScoreInLongTile>();
-        count.spritesScore = new Sprite[10];
-        for (var i = 0; i < 10; i++) count.spritesScore[i] = Art.Sprite($"digits/{i}");
+        count.spritesScore = DigitRow.Digits();
         count.rerAdd = Place(-0.5f);
         count.rer1 = Place(0.5f);
         count.rer2 = Place(1.5f);

@@ -90,7 +90,7 @@ public sealed partial class ChangeSyncLineBaseOnTouch
             {
                 tilesToBeMoved.Add(tile);
             }
-            else if (tile.noteData is { inCompanionPhase: true, nodeID: <= 95 })
+            else if (GamePlayCore.IsSupportVoice(tile.noteData))
             {
                 companions.Add(tile);
             }

@@ -45,10 +45,10 @@ public static class ConfigABThemeSelection
     /// <summary>Only songs that have no look of their own offer a choice.</summary>
     public static bool RunOnlySongListAndThemeDefault()
     {
-        var next = GlobalService.Instance;
-        return next.actionPhaseThemes.ToLowerInvariant() is "default" or "effect_01"
-            && next.playmode != GAME_PLAY_MODE.TRIALTHEMES && !next.IsChallengeMode()
-            && next.CurrentSongPlay?.Types_S is not (SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR);
+        var service = GlobalService.Instance;
+        return service.actionPhaseThemes.ToLowerInvariant() is "default" or "effect_01"
+            && service.playmode != GAME_PLAY_MODE.TRIALTHEMES && !service.IsChallengeMode()
+            && service.CurrentSongPlay?.Types_S is not (SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR);
     }
 
     internal static void Reset() => config = null;

@@ -23,12 +23,12 @@ public sealed class FeverGlow : Component
         var node = new Node("FeverGlow", view);
         var glow = node.Add<FeverGlow>();
         for (var i = 0; i < glow.edges.Length; i++)
-            glow.edges[i] = Light("fx/glow", new Vector3(i == 0 ? -5.2f : 5.2f, 0, 0), LaneOrder.Flash + 5);
-        glow.dawn = Light("fx/glow", new Vector3(0, -4.8f, 0), LaneOrder.Flash + 6);
+            glow.edges[i] = Light(new Vector3(i == 0 ? -5.2f : 5.2f, 0, 0), LaneOrder.Flash + 5);
+        glow.dawn = Light(new Vector3(0, -4.8f, 0), LaneOrder.Flash + 6);
 
-        SpriteRenderer Light(string art, Vector3 place, int order) => new Node(art, node) { LocalPosition = place }.Add<SpriteRenderer>(it =>
+        SpriteRenderer Light(Vector3 place, int order) => new Node("Light", node) { LocalPosition = place }.Add<SpriteRenderer>(it =>
         {
-            it.Sprite = Art.Sprite(art);
+            it.Sprite = Art.Sprite("fx/glow");
             it.Blend = Blend.Additive;
             it.Order = order;
             it.Alpha = 0;

@@ -29,7 +29,7 @@ public sealed partial class GamePlayCore
 
     private static bool IsSlide(NoteData note) => note.type is NoteDataType.Slide or NoteDataType.Dual_Slide;
 
-    private static bool IsSupportVoice(NoteData? note) => note is { inCompanionPhase: true, nodeID: < MainVoice };
+    internal static bool IsSupportVoice(NoteData? note) => note is { inCompanionPhase: true, nodeID: < MainVoice };
 
     /// <summary>Ticks from the end of one note to the start of another.</summary>
     private static int Gap(NoteData first, NoteData second) => second.midiTimeOn - (first.midiTimeOn + first.midiDuration);

@@ -11,7 +11,7 @@ using Stage.World;
 namespace Game.Gameplay.Engine;
 
 /// <summary>Shows how a run was lost: the lane that was tapped wrongly, then the missed tile, brought back to the line.</summary>
-public sealed partial class GamePlayLoseLogic : SingletonMono<GamePlayLoseLogic>
+public sealed class GamePlayLoseLogic : SingletonMono<GamePlayLoseLogic>
 {
     private const float Travel = 0.5f, MarkerTime = 0.5f, MarkerStays = 2, Aside = 60;
 

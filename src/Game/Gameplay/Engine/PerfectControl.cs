@@ -1,3 +1,4 @@
+using Game.Config;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Engine;
@@ -16,6 +17,16 @@ public sealed partial class PerfectControl : Component
     public int count;
 
     public bool needShow = true;
+
+    /// <summary>Grades a press on a note that is measured in pixels: by how far its middle is from the line.</summary>
+    /// <returns>3 for a perfect press, 2 for a good one, 1 for all others, a press far from the line among them.</returns>
+    public static int StatusOf(float line, float press, float middle)
+    {
+        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
+        if (Math.Abs(line - press) >= config.DISTANCE_WITH_NOTE) return Bad;
+        var distance = Math.Abs(line - middle);
+        return distance < config.DISTANCE_PERFECT ? Perfect : distance < config.DISTANCE_GOOD ? Good : Bad;
+    }
 
     /// <summary>A layout without these labels hides them; once that is noticed they stay silent.</summary>
     public void ShowStatus(int status)

@@ -107,12 +107,8 @@ public sealed partial class ShieldActivation
             });
     }
 
-    private static SpriteRenderer Picture(Node parent, string art, int order, float scale) =>
-        new Node(art, parent) { LocalScale = new Vector2(scale) }.Add<SpriteRenderer>(it =>
-        {
-            it.Sprite = Art.Sprite(art);
-            it.Order = order;
-        });
+    private static void Picture(Node parent, string art, int order, float scale) =>
+        parent.Picture(art, art, order).Node.LocalScale = new Vector2(scale);
 
     private static SpriteRenderer Glow(Node parent, string art, Tint colour, Vector3 place, Vector2 scale) =>
         new Node(art, parent) { LocalPosition = place, LocalScale = scale }.Add<SpriteRenderer>(it =>

@@ -44,11 +44,7 @@ public partial class SimpleMeshBuilder
         {
             Begin();
             limitedPoints.Clear();
-            if (points.Count == 0)
-            {
-                Clear();
-                return;
-            }
+            if (points.Count == 0) return;
             endPosition = points[^1];
             for (var i = 0; i < points.Count; i++)
             {
@@ -71,11 +67,7 @@ public partial class SimpleMeshBuilder
         public void Build2()
         {
             Begin();
-            if (points.Count == 0)
-            {
-                Clear();
-                return;
-            }
+            if (points.Count == 0) return;
             endPosition = points[^1];
             for (var i = 0; i < points.Count; i++)
             {
@@ -120,10 +112,7 @@ public partial class SimpleMeshBuilder
 
         private void Begin()
         {
-            vertices.Clear();
-            colors.Clear();
-            uvs.Clear();
-            triangles.Clear();
+            Clear();
             meshPoints.Clear();
         }
 

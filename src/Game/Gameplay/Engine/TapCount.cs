@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -20,8 +21,7 @@ public sealed class TapCount : Component
     {
         var node = new Node("Taps", parent);
         var count = node.Add<TapCount>();
-        count.digits = new Sprite[10];
-        for (var i = 0; i < 10; i++) count.digits[i] = Art.Sprite($"digits/{i}");
+        count.digits = DigitRow.Digits();
         count.first = new Node("First", node).Add<SpriteRenderer>();
         count.second = new Node("Second", node).Add<SpriteRenderer>();
         count.first.Order = count.second.Order = order;

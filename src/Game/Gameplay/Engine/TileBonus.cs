@@ -22,7 +22,7 @@ public sealed class TileBonus : Component, IPointerDown
 
     public Node tf => Node;
 
-    public static int GetLane(int tileLane) => tileLane is >= 0 and < GamePlayCore.MAX_LANE ? (tileLane + 2) % GamePlayCore.MAX_LANE : 0;
+    public static int GetLane(int tileLane) => GamePlayCore.GetDualLane(tileLane);
 
     public void Setup(TileBase tile)
     {

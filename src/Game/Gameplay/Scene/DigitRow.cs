@@ -7,13 +7,9 @@ namespace Game.Gameplay.Scene;
 internal static class DigitRow
 {
     /// <summary>The digits 0 to 9 of the game, then whatever else the row shows.</summary>
-    public static List<Sprite?> Sprites(string? sign = null)
-    {
-        var sprites = new List<Sprite?>(11);
-        for (var i = 0; i < 10; i++) sprites.Add(Art.Sprite($"digits/{i}"));
-        sprites.Add(sign == null ? null : Art.Sprite(sign));
-        return sprites;
-    }
+    public static List<Sprite?> Sprites(string? sign = null) => [.. Digits(), sign == null ? null : Art.Sprite(sign)];
+
+    public static Sprite[] Digits() => [.. Enumerable.Range(0, 10).Select(static digit => Art.Sprite($"digits/{digit}"))];
 
     /// <summary>Writes the digits over the start of a buffer, the last digit first.</summary>
     /// <returns>How many there are, or 0 when they do not fit.</returns>

@@ -30,7 +30,7 @@ public partial class TileStartCheckPoint
         tile.badge = canvas.AddBox("Badge").PlaceMiddle(Anchor.Bottom, 0, 48, 196, 76).AddArt("tiles/checkpoint-3");
 
         tile.price = new Node("Price", node) { IsOn = false };
-        tile.numbersSource = [.. Enumerable.Range(0, 10).Select(static digit => Art.Sprite($"digits/{digit}"))];
+        tile.numbersSource = DigitRow.Digits();
         tile.numberViews = new SpriteRenderer[MostDigits];
         for (var i = 0; i < MostDigits; i++)
         {

@@ -109,15 +109,9 @@ public class NoteBase : Component
 
     public float GetTopHeightForReset() => Node.LocalPosition.Y + height + 400;
 
-    /// <returns>3 for a perfect press, 2 for a good one, 1 for all others.</returns>
-    public int GetModePerfect(Vector3 perfectPos, Vector3 pressPos)
-    {
-        var config = Config;
-        if (Math.Abs(perfectPos.Y - pressPos.Y) >= config.DISTANCE_WITH_NOTE) return PerfectControl.Bad;
-        var distance = Math.Abs(perfectPos.Y - (Node.LocalPosition.Y + config.NOTE_CENTER));
-        return distance < config.DISTANCE_PERFECT ? PerfectControl.Perfect
-            : distance < config.DISTANCE_GOOD ? PerfectControl.Good : PerfectControl.Bad;
-    }
+    /// <inheritdoc cref="PerfectControl.StatusOf"/>
+    public int GetModePerfect(Vector3 perfectPos, Vector3 pressPos) =>
+        PerfectControl.StatusOf(perfectPos.Y, pressPos.Y, Node.LocalPosition.Y + Config.NOTE_CENTER);
 
     /// <summary>What every tap tells the scene: where it was, that it counts, and which music it plays.</summary>
     protected void Report(TouchCover? touch, Camera2D? camera)
