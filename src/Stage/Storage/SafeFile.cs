@@ -29,6 +29,7 @@ public static class SafeFile
     }
 
     /// <summary>Keeps a copy of a file that made no sense, before somebody saves over it. The same content is kept once.</summary>
+    /// <remarks>One that cannot be copied, because it is locked or the disk is full, is itself moved out of the way.</remarks>
     public static void SetAside(string path)
     {
         try
@@ -40,6 +41,19 @@ public static class SafeFile
 
             Write(copy, bytes);
             Log.Warning("storage", $"Could not make sense of {path}; kept as {Path.GetFileName(copy)}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception("storage", e, $"Copying {path}");
+            MoveAside(path);
+        }
+    }
+
+    private static void MoveAside(string path)
+    {
+        try
+        {
+            File.Move(path, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -26,15 +26,19 @@ public class PreferencesTests
         Preferences.GetText("number", "other kind").ShouldBe("other kind");
     }
 
-    [Fact]
-    public void An_unreadable_file_is_kept_and_not_overwritten()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_unreadable_file_is_kept_and_not_overwritten(bool isLocked)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var path = Path.Combine(folder, "preferences.json");
         File.WriteAllText(path, "{ \"whole\": { \"coins\": 12");
         var file = new PreferenceFile(() => path);
 
-        file.Get("coins", 0).ShouldBe(0);
+        // As much of a lock as still lets the file be renamed.
+        using (isLocked ? new FileStream(path, FileMode.Open, FileAccess.Read, OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None) : null)
+            file.Get("coins", 0).ShouldBe(0);
         file.Set("coins", 5);
         file.Flush();
 
