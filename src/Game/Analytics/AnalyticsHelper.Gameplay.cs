@@ -21,12 +21,12 @@ public partial class AnalyticsHelper
     public void LogEventSongReviveSafetyNet(ConfigSongDataItem? song, int numContinue, string mode) =>
         LogNormalAnalyticMultipleKeyValue("song_revive_safety_net", "song_id", song?.IdToString ?? "", "num_continue", numContinue, "mode", mode);
 
-    public void LogSongEnd3Stars(ConfigSongDataItem? song, string mode) => LogCounted("song_end_normal", "song_end", song, mode);
+    public void LogSongEnd3Stars(ConfigSongDataItem? song, string mode) => LogCounted(ProfileKeys.SongEnds, "song_end", song, mode);
 
     /// <summary>Only the first time that this song brings its third star.</summary>
     public void LogSongEndUnique3Starts(ConfigSongDataItem? song, string mode)
     {
-        if (song != null && PlayerDataService.Instance.GetSongData(song) is { star: <= 2 }) LogCounted("song_end_unique", "unique_song_end", song, mode);
+        if (song != null && PlayerDataService.Instance.GetSongData(song) is { star: <= 2 }) LogCounted(ProfileKeys.UniqueSongEnds, "unique_song_end", song, mode);
     }
 
     private void LogCounted(string preference, string name, ConfigSongDataItem? song, string mode)

@@ -1,5 +1,6 @@
 namespace Game.Charts;
 
+/// <summary>How hard a chart is. Note files of the older kind hold one chart for each.</summary>
 public enum Difficulty
 {
     SuperEasy = 0,

@@ -10,6 +10,7 @@ public partial class ConfigManager
     private const string LongNotePattern = "LongNoteAhap";
 
     private readonly bool isLongNoteHapticSupport = false;
+    private readonly Lazy<string?> longNotePattern = new(ReadLongNotePattern);
     private ABTestSongOfTheDay? _configSOTD;
     private SongSuggestionOption? songSuggestionOption;
     private int? isABLongNoteHaptic;
@@ -71,7 +72,7 @@ public partial class ConfigManager
     }
 
     /// <summary>The vibration pattern of long notes, as text.</summary>
-    public string? LongNoteDefaultAHAP { get; private set; }
+    public string? LongNoteDefaultAHAP => longNotePattern.Value;
 
     /// <summary>Whether a song's speed leaves its pitch alone; drawn once for each player.</summary>
     public bool GetEffectAudio()
@@ -82,9 +83,10 @@ public partial class ConfigManager
         return Preferences.GetInt(PreferenceKeys.EffectAudioPitch) == 0;
     }
 
-    private void ReadLongNotePattern()
+    private static string? ReadLongNotePattern()
     {
-        LongNoteDefaultAHAP = ShippedTables.Text(LongNotePattern);
-        if (LongNoteDefaultAHAP == null) LogV2.Log(LogV2Type.LOG_CONFIG, "xxx no file: " + LongNotePattern);
+        var pattern = ShippedTables.Text(LongNotePattern);
+        if (pattern == null) LogV2.Log(LogV2Type.LOG_CONFIG, "xxx no file: " + LongNotePattern);
+        return pattern;
     }
 }

@@ -10,7 +10,9 @@ public partial class ConfigManager
 {
     private static ConfigManager? instance;
 
-    private ConfigManager() => ReadLongNotePattern();
+    private ConfigManager()
+    {
+    }
 
     public static ConfigManager Instance => instance ??= new ConfigManager();
 

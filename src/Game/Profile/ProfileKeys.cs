@@ -32,13 +32,15 @@ public static class ProfileKeys
     public const string FixedPerfectLine = "PREF_IS_FIXED_PERFECT_LINE";
     public const string ThemeOverride = "PREF_OVERRIDE_THEME";
 
-    // Song starts.
+    // Song starts and ends.
     public const string SongsPlayedInDay = "song_played_day";
     public const string UniqueNormal = "Song_start_unique_normal";
     public const string UniqueSpecial = "Song_start_unique_special";
     public const string Unique = "song_unlock";
     public const string UniqueRecommend = "Song_start_unique_recommend";
     public const string SongStarts = "song_start_total";
+    public const string SongEnds = "song_end_normal";
+    public const string UniqueSongEnds = "song_end_unique";
     public const string SuggestOnline = "GetTotalShowPopupSuggestOnline";
 
     public const string GiftPlaylist = "playlistGiftId";

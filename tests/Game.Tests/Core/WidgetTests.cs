@@ -34,6 +34,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData(10, "abcdefghijkl", "abcdefg...")]
     [InlineData(10, "abcdefghij", "abcdefghij")]
     [InlineData(3, "abcdefghijkl", "abcdefghijkl")]
+    [InlineData(5, "a🎧cdef", "a...")]
     public void Texts_are_cut_to_a_number_of_letters(int limit, string text, string shown)
     {
         var short_ = Box("Name", 900, 50).With<TextZel>(zel => zel.limitChar = limit);

@@ -32,6 +32,20 @@ public class ClockTests : ProfileTest
         Hub.UnixTimeToDateTime(1700000000123).Hour.ShouldBe(6);
     }
 
+    [Fact]
+    public void Writing_the_servers_time_down_does_not_move_it()
+    {
+        Hub.SaveCurrentTimeServer(1700000000000);
+        Hub.secondCheatAdd = 3600;
+        for (var i = 0; i < 3; i++)
+        {
+            Stage.Seconds(10);
+            Hub.RoutineSaveCurrentTime();
+        }
+        Close(Hub.GetCurrentTimeServer(), new DateTime(2023, 11, 14, 23, 13, 50));
+        Close(Hub.GetCurrentUTCTime(), new DateTime(2023, 11, 14, 22, 13, 50));
+    }
+
     [Theory]
     [InlineData("23:59:59", "23:59:59")]
     [InlineData("1.00:00:00", "1:00:00:00")]

@@ -1,5 +1,6 @@
 namespace Game.Charts.Onset;
 
+/// <summary>How lively a song sounds.</summary>
 public enum ArousalEnum
 {
     Calm = 0,

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Game.Charts.Onset;
 
+/// <summary>Lists of numbers, as onset analyses write and measure them.</summary>
 public static class CadrixUtil
 {
     /// <summary>Reads a list of numbers in brackets; a blank text is an empty list.</summary>

@@ -1,5 +1,6 @@
 namespace Game.Charts.Onset;
 
+/// <summary>The drums that an onset analysis tells apart.</summary>
 public enum DrumType
 {
     Bass = 0,

@@ -1,5 +1,6 @@
 namespace Game.Charts.Onset;
 
+/// <summary>The genres that an onset analysis knows.</summary>
 public enum GenreEnum
 {
     Blues = 0,

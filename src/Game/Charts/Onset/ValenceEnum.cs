@@ -1,5 +1,6 @@
 namespace Game.Charts.Onset;
 
+/// <summary>How glad a song sounds.</summary>
 public enum ValenceEnum
 {
     Sad = 0,

@@ -29,8 +29,8 @@ public class NewGameplayCriteria
     {
         "song_start" => GlobalService.Instance.GetSongStartTotal(false),
         "unique_song_start" => PlayerDataService.Instance.GetTappedCount(),
-        "song_end" => Preferences.GetInt("song_end_normal"),
-        "unique_song_end" => Preferences.GetInt("song_end_unique"),
+        "song_end" => Preferences.GetInt(ProfileKeys.SongEnds),
+        "unique_song_end" => Preferences.GetInt(ProfileKeys.UniqueSongEnds),
         "song_result" or "me_start" or "me_result" => Preferences.GetInt(checkEvent),
         _ => null,
     };

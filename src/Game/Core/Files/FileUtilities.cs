@@ -5,7 +5,7 @@ using Stage.Storage;
 namespace Game.Core;
 
 /// <summary>
-/// The game's files, by paths relative to its writable folder. Reading and writing never throw:
+/// The game's files, by paths relative to its writable folder. Reading, writing and deleting never throw:
 /// what goes wrong is logged, and the caller gets nothing and falls back to its defaults.
 /// </summary>
 public static partial class FileUtilities
@@ -70,8 +70,17 @@ public static partial class FileUtilities
 
     public static void DeleteFile(string? filePath, bool isAbsolutePath = false)
     {
-        if (IsFileExist(filePath, isAbsolutePath))
+        if (!IsFileExist(filePath, isAbsolutePath))
+            return;
+
+        try
+        {
             File.Delete(FullPath(filePath!, isAbsolutePath));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogV2.LogWarning(e.Message);
+        }
     }
 
     /// <summary>Copies a shipped file into the writable folder, where it can be changed.</summary>

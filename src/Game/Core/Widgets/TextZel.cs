@@ -38,8 +38,11 @@ public sealed class TextZel : Component
 
     private void Show()
     {
-        Label.Text = limitChar > dots.Length && whole.Length > limitChar ? whole[..(limitChar - dots.Length)] + dots : whole;
+        Label.Text = limitChar > dots.Length && whole.Length > limitChar ? Start(limitChar - dots.Length) + dots : whole;
         if (enableEllipsis)
             Label.Overflow = TextOverflow.Shorten;
     }
+
+    /// <summary>An emoji takes two characters, and half of one cannot be shown.</summary>
+    private string Start(int length) => whole[..(char.IsHighSurrogate(whole[length - 1]) ? length - 1 : length)];
 }

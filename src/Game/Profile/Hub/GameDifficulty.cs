@@ -1,5 +1,6 @@
 namespace Game.Profile;
 
+/// <summary>How hard the next game is.</summary>
 public enum GameDifficulty
 {
     Easy = 0,

@@ -72,7 +72,17 @@ public partial class GlobalService
         return utcTime.AddSeconds(offset);
     }
 
-    public void RoutineSaveCurrentTime() => PlayerDataService.Instance.SetCurrentGameTimeSyncData(GetCurrentTimeServer().Ticks);
+    /// <summary>Writes the server's time into the profile; the clock counts on from there.</summary>
+    public void RoutineSaveCurrentTime()
+    {
+        var now = GetCurrentTimeServer();
+        if (isGetTimeServer)
+        {
+            (utcTime, realTimeSinceSync) = (GetCurrentUTCTime(), Time.RealNow);
+            now = now.AddSeconds(-secondCheatAdd);
+        }
+        PlayerDataService.Instance.SetCurrentGameTimeSyncData(now.Ticks);
+    }
 
     /// <summary>Notes the first start of each day.</summary>
     public void StoreUserFirstSessionTimeOfDay()

@@ -1,5 +1,6 @@
 namespace Game.Profile;
 
+/// <summary>How many videos were watched toward one song.</summary>
 public class CountVideoAdsSongUnlock
 {
     public int id;

@@ -1,5 +1,6 @@
 namespace Game.Profile;
 
+/// <summary>How often one song was played without end.</summary>
 public class SongEndlessInfo
 {
     public int songId;
