@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.App;
+using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -63,6 +64,17 @@ public sealed class WidgetTests : IDisposable
         }
 
         static float X(MoveTextBox box) => box.textA!.Box.Position.X;
+    }
+
+    [Fact]
+    public void A_part_that_is_shown_while_it_fades_out_stays()
+    {
+        var part = stage.Canvas.Node.AddBox("Part").With<CanvasGroupController>();
+        part.ToggleFadeOnOff(false, 0.5f, affectGameObj: true);
+        stage.Seconds(0.2);
+        part.ToggleOnOff(true, affectGameObj: true);
+        stage.Seconds(1);
+        (part.Get<Group>()!.Alpha, part.isON(), part.Node.IsOn).ShouldBe((1, true, true));
     }
 
     [Theory]

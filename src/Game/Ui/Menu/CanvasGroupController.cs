@@ -32,7 +32,6 @@ public sealed class CanvasGroupController : Component
         if (mCanvasGroup == null)
             return;
         Open(isON);
-        Tween.Stop(mCanvasGroup);
         mCanvasGroup.FadeTo(isON ? 1 : 0, timer).OnDone(() =>
         {
             if (affectGameObj)
@@ -42,5 +41,10 @@ public sealed class CanvasGroupController : Component
 
     protected override void Enabled() => mCanvasGroup ??= Node.GetOrAdd<Group>();
 
-    private void Open(bool isON) => mCanvasGroup!.Interactable = mCanvasGroup.BlocksPresses = isON;
+    /// <summary>The latest call counts: a fade that still runs would take its alpha back.</summary>
+    private void Open(bool isON)
+    {
+        Tween.Stop(mCanvasGroup!);
+        mCanvasGroup!.Interactable = mCanvasGroup.BlocksPresses = isON;
+    }
 }
