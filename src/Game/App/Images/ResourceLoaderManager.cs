@@ -133,7 +133,17 @@ public sealed partial class ResourceLoaderManager : Singleton<ResourceLoaderMana
     public void SaveToLocalCacheFile(Picture tex, string file)
     {
         var path = PathOf(file);
-        Task.Run(() => SafeFile.Write(path, tex.EncodePng()));
+        Task.Run(() =>
+        {
+            try
+            {
+                SafeFile.Write(path, tex.EncodePng());
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                LogV2.LogWarning($"{file} is not kept on the device: {exception.Message}");
+            }
+        });
     }
 
     public bool CheckExistCacheFile(string file) => File.Exists(PathOf(file));
