@@ -41,6 +41,9 @@ public static partial class MultiplierSystem
         }
     }
 
+    /// <summary>Which of a record's two best scores counts: the one with the multiplier, where the game has one.</summary>
+    public static int ScoreThatCounts(int score, int scoreMult) => IsUsingMultiplier ? scoreMult : score;
+
     public static void IncreaseMultiplier()
     {
         var profile = PlayerDataService.Instance.GetPlayerData();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -101,12 +102,12 @@ public partial class ResultSceneController : SSController
             var (image, isLit) = (row[i], i < count);
             Tween.Stop(image.Node);
             image.Sprite = Art.Sprite(unlit);
-            image.Node.LocalScale = System.Numerics.Vector2.One;
+            image.Node.LocalScale = Vector2.One;
             if (!isLit) continue;
             Tween.Call(delay + i * StarEvery, () =>
             {
                 image.Sprite = Art.Sprite(lit);
-                image.Node.LocalScale = new System.Numerics.Vector2(1.7f);
+                image.Node.LocalScale = new Vector2(1.7f);
                 image.Node.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
                 AudioEffectManager.Instance.PlayStarCrownShow();
             }, image.Node);
@@ -119,15 +120,16 @@ public partial class ResultSceneController : SSController
         Tween.Stop(textScore);
         textScore.Text = "0";
         Tween.Number(0, score, CountSeconds, value => textScore.Text = ((int)value).ToString("N0"), textScore).Delay(0.3f).Ease(Ease.OutCubic);
-        var best = Song is { } song ? PlayerDataService.Instance.GetSongData(song) : null;
-        var highest = MultiplierSystem.IsUsingMultiplier ? best?.scoreMult : best?.score;
-        textBest.Text = $"{Localization.Get("676")}  {highest ?? score:N0}";
+        var highest = Song is { } song && PlayerDataService.Instance.GetSongData(song) is { } best
+            ? MultiplierSystem.ScoreThatCounts(best.score, best.scoreMult)
+            : score;
+        textBest.Text = $"{Localization.Get("676")}  {highest:N0}";
         newBest.IsOn = false;
         if (!isBest || score == 0) return;
         Tween.Call(0.3f + CountSeconds, () =>
         {
             newBest.IsOn = true;
-            newBest.LocalScale = System.Numerics.Vector2.Zero;
+            newBest.LocalScale = Vector2.Zero;
             newBest.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
             AudioEffectManager.Instance.PlayNewBestScore();
         }, textScore);

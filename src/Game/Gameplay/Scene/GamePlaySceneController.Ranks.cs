@@ -96,6 +96,6 @@ public partial class GamePlaySceneController
         var place = friends.FindLastIndex(friend => ScoreOf(friend) > current && 0.5f * ScoreOf(friend) <= current);
         return place < 0 ? null : new Target(NextRank, ScoreOf(friends[place]), leaderboardRankIcon, LeaderboardRank: (place + 1).ToString());
 
-        static int ScoreOf(InfoPlayerInSong friend) => MultiplierSystem.IsUsingMultiplier ? friend.scoreMult : friend.score;
+        static int ScoreOf(InfoPlayerInSong friend) => MultiplierSystem.ScoreThatCounts(friend.score, friend.scoreMult);
     }
 }

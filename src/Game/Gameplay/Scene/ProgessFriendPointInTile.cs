@@ -119,7 +119,7 @@ public sealed partial class ProgessFriendPointInTile : Component
     protected override void Disabled() => UnregisterEvent();
 
     /// <summary>Friends are ordered, left out and passed by the same score.</summary>
-    private static int ScoreOf(InfoPlayerInSong friend) => MultiplierSystem.IsUsingMultiplier ? friend.scoreMult : friend.score;
+    private static int ScoreOf(InfoPlayerInSong friend) => MultiplierSystem.ScoreThatCounts(friend.score, friend.scoreMult);
 
     private void UnregisterEvent()
     {
@@ -134,7 +134,7 @@ public sealed partial class ProgessFriendPointInTile : Component
     {
         if (GlobalService.Instance.CurrentSongPlay is { } song
             && PlayerDataService.Instance.GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var record))
-            highScore = MultiplierSystem.IsUsingMultiplier ? record.scoreMult : record.score;
+            highScore = MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult);
         listPlayer = GetListFriends(highScore);
         JumpToBestScore();
     }

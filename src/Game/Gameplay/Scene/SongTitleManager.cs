@@ -129,6 +129,6 @@ public partial class SongTitleManager : Component
         if (played == null) return 0;
         // Records from before there was a multiplier.
         if (played.scoreMult == 0) played.scoreMult = played.score;
-        return MultiplierSystem.IsUsingMultiplier ? played.scoreMult : played.score;
+        return MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
     }
 }
