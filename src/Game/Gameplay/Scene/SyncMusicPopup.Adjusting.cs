@@ -14,7 +14,7 @@ public sealed partial class SyncMusicPopup
 
     public void OnScrollbarChange(float value)
     {
-        currentValue = Clamp(minValue + (maxValue - minValue) * value);
+        currentValue = MapToCurValue(value);
         ShowTime();
     }
 

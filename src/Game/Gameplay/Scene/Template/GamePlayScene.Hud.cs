@@ -8,9 +8,6 @@ namespace Game.Gameplay.Scene;
 // What tells the player during the song how it goes: score, stars, precision, friends.
 public static partial class GamePlayScene
 {
-    private static void BuildHud(Node root, GamePlaySceneController scene) =>
-        scene.friendCtrl = BuildHud(scene.coreGamePlay);
-
     /// <summary>Stands below the camera and travels with it.</summary>
     internal static ProgessFriendPointInTile BuildHud(GamePlayCore engine)
     {

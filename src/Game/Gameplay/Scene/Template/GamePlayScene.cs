@@ -11,7 +11,7 @@ namespace Game.Gameplay.Scene;
 public static partial class GamePlayScene
 {
     // The canvases, from back to front.
-    public const int HudOrder = 10, StartOrder = 20, ReviveOrder = 30, EndlessOrder = 40, LoadingOrder = 50;
+    public const int StartOrder = 20, ReviveOrder = 30, EndlessOrder = 40, LoadingOrder = 50;
 
     [SceneTemplate("GamePlay")]
     private static void Build(Node scene)
@@ -19,8 +19,7 @@ public static partial class GamePlayScene
         var root = SSRoot.Build<GamePlaySceneController>(scene, static it => it.IsCache = false);
         var controller = root.Get<GamePlaySceneController>()!;
         BuildField(root, controller);
-        BuildStage(root, controller);
-        BuildHud(root, controller);
+        controller.friendCtrl = BuildHud(controller.coreGamePlay);
         BuildStart(root, controller);
         BuildRevive(root, controller);
         BuildLoading(root, controller);
