@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
@@ -37,8 +38,8 @@ public sealed partial class LakeStage
         (it.Loops, it.Rate, it.Limit) = (true, 2.2f, 16);
         it.Shape = ParticleShape.Box(10.4f, 12) with { Direction = 90, Spread = 140 };
         (it.Speed, it.Lifetime, it.Size) = (new Between(0.1f, 0.45f), new Between(4, 7), new Between(0.05f, 0.13f));
-        it.Colour = Tint.FromRgb(0xB9A6FF);
-        it.OtherColour = Tint.FromRgb(0xE6F4FF);
+        it.Colour = Palette.Lilac;
+        it.OtherColour = Palette.Ice;
         it.AlphaOverLife = new Curve((0, 0), (0.3f, 0.7f), (0.5f, 0.35f), (0.7f, 0.7f), (1, 0));
     }
 }

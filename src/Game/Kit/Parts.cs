@@ -2,6 +2,7 @@ using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
+using Stage.World;
 
 namespace Game.Kit;
 
@@ -65,6 +66,13 @@ public static class Parts
     /// <summary>Shows a cover that ships with the game; songs without one have a note in its place.</summary>
     public static void ShowCover(this Image picture, string? art) =>
         picture.Sprite = Art.Sprite(!string.IsNullOrEmpty(art) && Art.Has(art) ? art : "own-music/cover");
+
+    /// <summary>A plate with round ends that stands in the world, behind words or digits.</summary>
+    public static SpriteRenderer AddPlate(this Node node, Vector2 size, Tint colour, int order) => node.Add<SpriteRenderer>(plate =>
+    {
+        (plate.Sprite, plate.Mode, plate.Size) = (Art.Sprite("ui/round"), SpriteMode.Sliced, size);
+        (plate.Colour, plate.Order) = (colour, order);
+    });
 
     /// <summary>Puts boxes beside each other around the middle of a row.</summary>
     public static void Row(this Box parent, Vector2 anchor, float y, Vector2 size, float gap, params ReadOnlySpan<Box> boxes)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
@@ -87,7 +88,7 @@ public sealed class CheckpointUI : Component
             it.Speed = new Between(1, 3);
             it.Size = new Between(0.15f, 0.35f);
             it.Lifetime = new Between(0.3f, 0.7f);
-            it.Colour = Tint.FromRgb(0xFFC84A);
+            it.Colour = Palette.Gold;
         });
     }
 }

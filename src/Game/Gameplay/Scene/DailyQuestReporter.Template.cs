@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
@@ -18,20 +19,13 @@ public sealed partial class DailyQuestReporter
         var reporter = node.Add<DailyQuestReporter>();
         var banner = reporter.questCompletedAnim = new Node("Done", node) { IsOn = false };
         var body = new Node("Body", banner) { LocalScale = new Vector2(100) };
-        var plate = body.Add<SpriteRenderer>(static it =>
-        {
-            it.Sprite = Art.Sprite("ui/round");
-            it.Mode = SpriteMode.Sliced;
-            it.Size = new Vector2(4.6f, 0.68f);
-            it.Colour = Tint.FromRgb(0x54EBB5);
-            it.Order = LaneOrder.Veil + 18;
-        });
+        var plate = body.AddPlate(new Vector2(4.6f, 0.68f), Palette.Mint, LaneOrder.Veil + 18);
         var text = new Node("Text", body).Add<WorldText>(static it =>
         {
             it.Text = Localization.Get("DailyQuest.Done");
             it.Style = it.Style with { Size = 36, SmallestSize = 22, Weight = FontWeight.Bold };
             it.Size = new Vector2(4.2f, 0.6f);
-            it.Colour = Tint.FromRgb(0x0E1338);
+            it.Colour = Palette.NightBlue;
             it.Order = LaneOrder.Veil + 19;
         });
         banner.Add<MotionPlayer>().AddMotion(new Motion(HitWords.Show)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
@@ -15,7 +16,7 @@ public sealed partial class EffectGamePlayController
     {
         var node = new Node("HitEffects", view);
         var flash = Art.Sprite("lanes/flash");
-        Sprite aqua = PreparedPicture.Tinted(flash, Tint.FromRgb(0x62E0FF)), lilac = PreparedPicture.Tinted(flash, Tint.FromRgb(0xB9A6FF));
+        Sprite aqua = PreparedPicture.Tinted(flash, Palette.Aqua), lilac = PreparedPicture.Tinted(flash, Palette.Lilac);
         return node.Add<EffectGamePlayController>(it =>
         {
             it.perfectModeABCurr = words;
@@ -112,14 +113,7 @@ public sealed partial class EffectGamePlayController
             it.Sprite = Art.Sprite("words/endless");
             it.Order = LaneOrder.Veil + 16;
         });
-        var plate = new Node("Plate", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.Add<SpriteRenderer>(static it =>
-        {
-            it.Sprite = Art.Sprite("ui/round");
-            it.Mode = SpriteMode.Sliced;
-            it.Size = new Vector2(7.6f, 0.72f);
-            it.Colour = Tint.FromRgb(0x0E1338);
-            it.Order = LaneOrder.Veil + 15;
-        });
+        var plate = new Node("Plate", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.AddPlate(new Vector2(7.6f, 0.72f), Palette.NightBlue, LaneOrder.Veil + 15);
         var praise = new Node("Praise", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.Add<WorldText>(static it =>
         {
             it.Style = it.Style with { Size = 36, Weight = FontWeight.SemiBold };

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Platform;
@@ -32,14 +33,7 @@ public sealed class LaneKeyNames : Component
     protected override void Destroyed() => engine.OnGameStart -= FadeOut;
 
     private static (SpriteRenderer Plate, WorldText Name) Mark(Node node, Key key) => (
-        node.Add<SpriteRenderer>(static it =>
-        {
-            it.Sprite = Art.Sprite("ui/round");
-            it.Mode = SpriteMode.Sliced;
-            it.Size = new Vector2(0.62f, 0.62f);
-            it.Colour = Tint.FromRgb(0x0B0D2E).WithAlpha(PlateAlpha);
-            it.Order = LaneOrder.Lanes + 50;
-        }),
+        node.AddPlate(new Vector2(0.62f), Tint.FromRgb(0x0B0D2E, PlateAlpha), LaneOrder.Lanes + 50),
         new Node("Name", node).Add<WorldText>(it =>
         {
             it.Text = key.ToString();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -32,14 +33,8 @@ public sealed class PerfectContinuity : Component
         var row = new Node("Streak", parent) { LocalPosition = new Vector3(0, y, 0) }.Add<PerfectContinuity>();
         row.spacing = apart;
         row.phase_1 = DigitRow.Sprites("digits/times");
-        row.plate = new Node("Plate", parent) { LocalPosition = new Vector3(0, y, 0) }.Add<SpriteRenderer>(it =>
-        {
-            it.Sprite = Art.Sprite("ui/round");
-            it.Mode = SpriteMode.Sliced;
-            it.Colour = Tint.FromRgb(0x0E1338);
-            it.Order = order - 1;
-            it.IsOn = false;
-        });
+        row.plate = new Node("Plate", parent) { LocalPosition = new Vector3(0, y, 0) }.AddPlate(Vector2.One, Palette.NightBlue, order - 1);
+        row.plate.IsOn = false;
         for (var i = 0; i <= row.numSplit.Count; i++)
             row.mainRendr.Add(new Node($"Cell{i}", row.Node) { LocalPosition = new Vector3(-i * apart, 0, 0), LocalScale = new Vector2(size) }
                 .Add<SpriteRenderer>(it => it.Order = order));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -22,7 +23,7 @@ public sealed partial class ProgressScoreInGame
             it.Sprite = Art.Sprite("ui/avatar-frame");
             it.Order = Order + 1;
         });
-        banner.lbName = Text(node, -0.16f, 24, FontWeight.Medium, Tint.FromRgb(0xB8C4EE));
+        banner.lbName = Text(node, -0.16f, 24, FontWeight.Medium, Palette.QuietText);
         banner.lbScore = Text(node, -0.5f, 34, FontWeight.Bold, Tint.White);
         return banner;
     }

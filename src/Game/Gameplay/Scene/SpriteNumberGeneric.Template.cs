@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
@@ -49,14 +50,7 @@ public sealed partial class SpriteNumberGeneric
     /// <summary>A word on a plate, which shows when it gets its colours.</summary>
     private static WorldText Pill(Node node, string text)
     {
-        node.Add<SpriteRenderer>(static it =>
-        {
-            it.Sprite = Art.Sprite("ui/round");
-            it.Mode = SpriteMode.Sliced;
-            it.Size = new Vector2(0.92f, 0.52f);
-            it.Alpha = 0;
-            it.Order = LaneOrder.Veil + 31;
-        });
+        node.AddPlate(new Vector2(0.92f, 0.52f), Tint.White.WithAlpha(0), LaneOrder.Veil + 31);
         return new Node("Text", node).Add<WorldText>(it =>
         {
             it.Text = text;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -64,7 +65,7 @@ public sealed partial class SpriteNumberGeneric : Component
         if (textMultiplier == null) return;
         textMultiplier.Text = $"x{MultiplierSystem.TotalMultiplier}";
         if (MultiplierSystem.TotalMultiplier <= 1) return;
-        multiplier.Colour = Tint.FromRgb(0xFFC84A);
+        multiplier.Colour = Palette.Gold;
         textMultiplier.Colour = Tint.FromRgb(0x2A1A4E);
     }
 

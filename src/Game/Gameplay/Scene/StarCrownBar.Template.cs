@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
@@ -75,7 +76,7 @@ public sealed partial class StarCrownBar
         it.Speed = new Between(1, 3.4f);
         it.Size = new Between(0.14f, 0.4f);
         it.Lifetime = new Between(0.4f, 0.9f);
-        it.Colour = Tint.FromRgb(0xFFC84A);
+        it.Colour = Palette.Gold;
         it.OtherColour = Tint.FromRgb(0xFFF0BF);
         it.SpeedOverLife = new Curve((0, 1), (0.4f, 0.4f), (1, 0.1f));
         it.SizeOverLife = new Curve((0, 1), (1, 0));
