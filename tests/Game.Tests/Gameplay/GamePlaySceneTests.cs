@@ -124,7 +124,12 @@ public sealed class GamePlaySceneTests
         var address = song.urlAudioFile;
         (song.id, song.urlAudioFile, song.troveID) = (900, "local_song/missing.ogg", "");
         rig.Choose(song);
-        rig.Until(() => rig.Scene is { panelButtons.IsOn: true }, "the buttons", 60);
+        rig.Until(() =>
+        {
+            // The file is looked for on another thread. Where that is held up, the game's clock must not run far ahead to its time-out.
+            Thread.Sleep(1);
+            return rig.Scene is { panelButtons.IsOn: true };
+        }, "the buttons", 60);
         rig.Scene.songLdState.ShouldBe(LoadingState.Error);
         rig.Scene.textLoading.Text.ShouldBe(Localization.Get("145"));
 
