@@ -21,14 +21,7 @@ internal static class PressBench
     /// <returns>Milliseconds, at worst.</returns>
     public static double Run()
     {
-        // No player's data is read or touched.
-        var folder = Directory.CreateTempSubdirectory("chordara-bench-").FullName;
-        AppFolders.Use(folder);
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            Preferences.Flush();
-            Directory.Delete(folder, recursive: true);
-        };
+        AppFolders.UseTemporary();
         using var stage = new TestStage { Step = 1 / 20d };
         Templates.Discover(typeof(PlayField).Assembly);
         var field = Templates.Create(PlayField.Name);

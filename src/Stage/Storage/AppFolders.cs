@@ -25,6 +25,18 @@ public static class AppFolders
         cache = null;
     }
 
+    /// <summary>Uses new folders that go with the program: so tests and measurements never see or touch a player's data.</summary>
+    public static void UseTemporary()
+    {
+        var folder = Directory.CreateTempSubdirectory($"{AppName}-").FullName;
+        Use(folder);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            Preferences.Flush();
+            Directory.Delete(folder, recursive: true);
+        };
+    }
+
     /// <summary>A variable of this program, its own name before the given one: APP_DATA for "DATA". Null when unset or empty.</summary>
     public static string? FromEnvironment(string name)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Frame;
 using Stage.Motions;
 using Stage.Nodes;
 
@@ -62,13 +61,10 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_name_that_is_none_is_reported_and_changes_nothing()
     {
-        var faults = 0;
-        void Note(object? owner, Exception exception) => faults++;
-        Fault.Reported += Note;
+        using var faults = new FaultNotes();
         player.Play("nothing");
         player.Pose("nothing", 1);
-        Fault.Reported -= Note;
-        faults.ShouldBe(2);
+        faults.Owners.ShouldBe([player, player]);
         player.Current.ShouldBeNull();
     }
 

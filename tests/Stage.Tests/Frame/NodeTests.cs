@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Frame;
 using Stage.Nodes;
 
 namespace Stage.Tests.Frame;
@@ -63,15 +62,12 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void A_component_that_throws_stops_neither_the_frame_nor_the_others()
     {
-        var faults = new List<object?>();
-        void Note(object? owner, Exception exception) => faults.Add(owner);
-        Fault.Reported += Note;
+        using var faults = new FaultNotes();
         var bad = stage.Scene.Add("bad").Add<Thrower>();
         var good = stage.Scene.Add("good").Add<Diary>();
         stage.Frames(2);
-        Fault.Reported -= Note;
         good.Text.ShouldEndWith("update late update late ");
-        faults.ShouldBe([bad, bad]);
+        faults.Owners.ShouldBe([bad, bad]);
     }
 
     [Fact]
@@ -210,11 +206,9 @@ public sealed class NodeTests : IDisposable
     [Fact]
     public void A_scene_that_does_not_exist_answers_and_leaves_the_others()
     {
-        void Ignore(object? owner, Exception exception) { }
-        Fault.Reported += Ignore;
+        using var faults = new FaultNotes();
         var load = SceneTree.Load("Nowhere", replaceOthers: true);
         stage.Frames(2);
-        Fault.Reported -= Ignore;
         load.IsDone.ShouldBeTrue();
         load.Error.ShouldBeOfType<KeyNotFoundException>();
         stage.Scene.IsOpen.ShouldBeTrue();

@@ -119,15 +119,11 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void It_fails_on_a_request_that_nobody_sent_instead_of_waiting_for_ever()
     {
-        var faults = new List<string>();
-        void Note(object? owner, Exception exception) => faults.Add(exception.Message);
-        Fault.Reported += Note;
+        using var faults = new FaultNotes();
         var routine = Routine.Start(null, Steps());
         stage.Frames(2);
-        Fault.Reported -= Note;
         routine.IsOver.ShouldBeTrue();
-        faults.ShouldBe(["Call Send before waiting for http://localhost/."]);
-
+        faults.Messages.ShouldBe(["Call Send before waiting for http://localhost/."]);
         log.ShouldBe(["cleaned"]);
 
         IEnumerator Steps()

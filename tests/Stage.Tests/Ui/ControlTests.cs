@@ -1,6 +1,7 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Tests.Frame;
 using Stage.Ui;
 
 namespace Stage.Tests.Ui;
@@ -53,10 +54,12 @@ public sealed class ControlTests : IDisposable
         static void Fail(Tappable tapped) => throw new InvalidOperationException("on purpose");
         AddButton(stage.Canvas.Box, "Play", 0);
         stage.Frames();
+        using var faults = new FaultNotes();
         Tappable.AnyTapped += Fail;
         stage.Tap("Play");
         Tappable.AnyTapped -= Fail;
         told.ShouldBe(["Play"]);
+        faults.Messages.ShouldBe(["on purpose"]);
     }
 
     [Fact]
