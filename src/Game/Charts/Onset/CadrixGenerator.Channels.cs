@@ -55,8 +55,9 @@ public sealed partial class CadrixGenerator
         {
             return read();
         }
-        catch (Exception)
+        catch (Exception e)
         {
+            LogV2.LogWarning(LogV2Type.NOTE_GENERATIOR_META, $"{typeof(T)} cannot be read: {e.Message}");
             return null;
         }
     }

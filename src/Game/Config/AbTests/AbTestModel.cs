@@ -22,8 +22,7 @@ public class AbTestModel
     public ABName GetAbName() => parsedName ??= ToEnum(abName, ABName.UNDEFINED);
 
     /// <summary>The value whose name is exactly the text, else the fallback.</summary>
-    public static T ToEnum<T>(string? text, T fallback) where T : struct, Enum =>
-        Enum.GetName(Enum.TryParse<T>(text, out var value) ? value : fallback) == text ? value : fallback;
+    public static T ToEnum<T>(string? text, T fallback) where T : struct, Enum => Helpers.StringToEnum(text, fallback);
 
     /// <summary>An option's data as a record, read once; none when it is missing or broken.</summary>
     public T? GetDataAbTest<T>(int op) where T : class
