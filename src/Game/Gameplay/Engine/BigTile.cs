@@ -146,6 +146,9 @@ public sealed partial class BigTile : TileBase
 
     public override void LoseEffect() => sprite?.Blink();
 
+    /// <summary>Without taps it has nothing to move while it waits in the pool.</summary>
+    public override void OnUnused() => tapTime = 0;
+
     public override void OnFeverModeActivate(Message message)
     {
         base.OnFeverModeActivate(message);
