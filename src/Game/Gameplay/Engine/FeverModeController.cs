@@ -33,6 +33,11 @@ public sealed partial class FeverModeController : Component
     /// <summary>In this variant the run of perfect hits has no say.</summary>
     public bool needSliceAnim;
 
+    /// <summary>The form of fever that the player's test asks for, "on" or another; none outside the test.</summary>
+    public static string? Variant => TestFields is [_, var variant] ? variant : null;
+
+    private static string[] TestFields => AbtestController.Instance.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|');
+
     public Tint GetCurrentColor() => changeColor[curColor];
 
     public Tint GetPrevColor() => changeColor[Math.Max(curColor - 1, 0)];
@@ -48,9 +53,8 @@ public sealed partial class FeverModeController : Component
 
     protected override void Created()
     {
-        var tests = AbtestController.Instance;
-        enable = tests.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0;
-        if (!enable || tests.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is not [var streak, var variant]) return;
+        enable = AbtestController.Instance.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0;
+        if (TestFields is not [var streak, var variant]) return;
         needSliceAnim = variant == "on";
         numKeepCombo = int.TryParse(streak, out var number) ? number : 30;
     }

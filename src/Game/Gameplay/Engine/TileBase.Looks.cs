@@ -73,11 +73,7 @@ public abstract partial class TileBase
 
     private void ListenToFever()
     {
-        if (AbtestController.Instance.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0)
-        {
-            var parts = AbtestController.Instance.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|');
-            ignoreFeverMess = parts.Length == 2 && parts[1] != "on";
-        }
+        ignoreFeverMess = FeverModeController.Variant is not (null or "on");
         if (feverSprite != null) MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
     }
 

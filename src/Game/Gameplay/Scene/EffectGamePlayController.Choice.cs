@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Profile;
 
 namespace Game.Gameplay.Scene;
@@ -28,7 +29,7 @@ public sealed partial class EffectGamePlayController
         }
 
         hasMilestones = tests.GetOptionAb(ABName.AB_PERFECT_PER_MILESTONE) >= 0;
-        if (tests.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0 && tests.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is [_, var variant])
+        if (FeverModeController.Variant is { } variant)
             showFeverPerfect = variant != "on" || global.playmode == GAME_PLAY_MODE.NORMAL;
         if (showFeverPerfect && effectFeverPerfect != null && effectModePerfect.Count > 4) effectModePerfect[4] = effectFeverPerfect;
     }

@@ -82,7 +82,7 @@ public partial class GamePlaySceneController
     {
         abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);
         abtestShield = IsInTest(ABName.AB_GAMEPLAY_SHIELD_V2);
-        if (!IsInTest(ABName.AB_FEVER_MODE5) || AbtestController.Instance.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is not [_, var look]) return;
+        if (FeverModeController.Variant is not { } look) return;
         abtestFeverMode = look == "on";
         ignoreFeverMess = !abtestFeverMode;
     }

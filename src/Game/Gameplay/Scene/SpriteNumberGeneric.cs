@@ -95,9 +95,7 @@ public sealed partial class SpriteNumberGeneric : Component
     protected override void Created()
     {
         if (genaricNumber == null) return;
-        var tests = AbtestController.Instance;
-        if (tests.GetOptionAb(ABName.AB_FEVER_MODE5) >= 0 && tests.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is [_, var variant])
-            showEffect = variant != "on";
+        if (FeverModeController.Variant is { } variant) showEffect = variant != "on";
         MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
         SetUpNumberObject(limitNumberColumn);
         cachePosition = Node.Parent?.LocalPosition ?? default;
