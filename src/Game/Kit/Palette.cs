@@ -6,6 +6,8 @@ namespace Game.Kit;
 public static class Palette
 {
     public static readonly Tint Night = Tint.FromRgb(0x060A1E);
+    /// <summary>Of the shade that lies over a night sky behind a page.</summary>
+    public static readonly Tint SkyShade = Tint.FromRgb(0x0A0D3A);
     public static readonly Tint NightBlue = Tint.FromRgb(0x0E1338);
     /// <summary>Panels and cards on the night.</summary>
     public static readonly Tint Panel = Tint.FromRgb(0x1B1C57);

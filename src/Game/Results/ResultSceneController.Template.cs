@@ -19,7 +19,7 @@ public partial class ResultSceneController
         var page = new Node("Canvas", root).Add<Canvas>().Node;
         page.AddBox("Sky").Fill().AddArt("stage/night");
         page.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 420, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.5f)).Blend = Blend.Additive;
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
 
         BuildSong(page, result);
         result.stars = BuildRow(page, "Star", 196, 190, 34, 236);

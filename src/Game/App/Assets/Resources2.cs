@@ -32,12 +32,6 @@ public sealed partial class Resources2 : Component
         set => config = value;
     }
 
-    /// <summary>Requests that load right now.</summary>
-    public int LoadingCount => loadingList.Count;
-
-    /// <summary>Requests that wait for their turn.</summary>
-    public int WaitingCount => pending.Count + queue.Count;
-
     /// <summary>The finished request that is kept under a global id.</summary>
     public R2_AssetT<T>? GetAsset<T>(string globalId) where T : class => map.GetValueOrDefault(globalId) as R2_AssetT<T>;
 

@@ -17,7 +17,7 @@ public partial class TutorialImprov : Component
     public const string SLIDE_SHOWN = "slider_tutorial_popup_shown", SLIDE_CLOSE = "slider_tutorial_popup_close";
     public const string REVIVE_SHOWN = "free_revive_tutorial_shown", REVIVE_CLOSE = "free_revive_tutorial_close";
 
-    private const int MainCard = 0, SlideCard = 1;
+    private const int SlideCard = 1;
 
     public MotionPlayer _animator = null!;
     public Box _bg = null!;

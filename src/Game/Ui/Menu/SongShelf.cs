@@ -77,7 +77,7 @@ public sealed class SongShelf : SSController
         var shelf = root.Get<SongShelf>()!;
         var page = new Node("Canvas", root).Add<Canvas>().Node;
         page.AddBox("Sky").Fill().AddArt("stage/night");
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
         // The moon is not to shine through the songs.
         page.AddBox("Veil").Fill().With<Image>(static veil => (veil.Colour, veil.IsTarget) = (Palette.NightBlue.WithAlpha(0.6f), false));
         page.AddBox("Name").PlaceMiddle(Anchor.Top, 0, -130, 620, 150).AddArt("brand/wordmark").PreserveAspect = true;

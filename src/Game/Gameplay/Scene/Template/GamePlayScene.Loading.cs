@@ -25,7 +25,7 @@ public static partial class GamePlayScene
         scene.canvasGroup = page.Node.Add<Group>();
         scene.levelLoader = canvas.Node.Add<LevelLoader2>();
         page.AddBox("Sky").Fill().AddArt("stage/night").IsTarget = true;
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Tint.FromRgb(0x0A0D3A));
+        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
 
         BuildSquares(page);
         var cover = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 360, 460, 460);
