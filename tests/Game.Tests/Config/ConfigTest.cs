@@ -23,8 +23,7 @@ public abstract class ConfigTest : IDisposable
     }
 
     /// <summary>Puts the player into a test, with this option data.</summary>
-    protected static void Enter(ABName test, string data, int option = 0) =>
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = test.ToString(), focusOp = option, listData = [.. Enumerable.Repeat(data, option + 1)] });
+    protected static void Enter(ABName test, string data, int option = 0) => AbTests.Enter(test, data, option);
 
     private static void Reset()
     {

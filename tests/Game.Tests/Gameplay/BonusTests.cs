@@ -55,11 +55,7 @@ public sealed class BonusTests
     {
         EndLoopBonusControl.Reset();
         using var rig = new PlayRig();
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel
-        {
-            abName = "AB_COIN_FEELING",
-            listData = [$$"""{"enable":false,"bonus_type":"{{type}}","number":7}"""],
-        });
+        AbTests.Enter(ABName.AB_COIN_FEELING, $$"""{"enable":false,"bonus_type":"{{type}}","number":7}""");
         var bonus = rig.Engine.Node.GetBelow<EndLoopBonusControl>()!;
         rig.Engine.isAutoplay = true;
         List<NoteData> notes = PlayRig.Notes(20);

@@ -46,7 +46,7 @@ public sealed class FeverTests
     {
         PlayRig.BeforeWaking = _ =>
         {
-            if (data != null) AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = "AB_FEVER_MODE5", listData = [data] });
+            if (data != null) AbTests.Enter(ABName.AB_FEVER_MODE5, data);
         };
         return new PlayRig(shields: shields);
     }

@@ -87,7 +87,7 @@ public sealed class GamePlaySceneTests
     public void The_offer_may_stand_on_the_lanes_as_a_tile_beside_the_score_to_beat()
     {
         using var rig = new SceneRig();
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = nameof(ABName.AB_CONTINUE_TILE), focusOp = 0 });
+        AbTests.Enter(ABName.AB_CONTINUE_TILE);
         PlayerDataService.Instance.GetPlayerData().UpdateSongDataScore(1, 0, 2, 1234, false, "");
         rig.Open(SceneRig.Song(1));
         rig.Start();

@@ -112,8 +112,8 @@ public sealed class HudTests
     public void WordsWarmWithTheStreak(int streak, int word)
     {
         using var rig = new PlayRig();
-        PlayTest("AB_IMPROVE_PROGESSIVE", 1);
-        PlayTest("AB_PERFECT_PER_MILESTONE", 0);
+        AbTests.Enter(ABName.AB_IMPROVE_PROGESSIVE, option: 1);
+        AbTests.Enter(ABName.AB_PERFECT_PER_MILESTONE);
         var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
         Counter.current_perfect_streak = streak;
         effects.OntappedNote(3);
@@ -128,7 +128,7 @@ public sealed class HudTests
     public void MilestonesPayInTheirOrder()
     {
         using var rig = new PlayRig();
-        PlayTest("AB_IMPROVE_PROGESSIVE", 1);
+        AbTests.Enter(ABName.AB_IMPROVE_PROGESSIVE, option: 1);
         var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
         foreach (var streak in new[] { 49, 50, 50, 200, 100, 200, 500, 1000, 1000 })
         {
@@ -181,8 +181,8 @@ public sealed class HudTests
         using var display = Display.InMemory(270, 480);
         using var rig = new PlayRig(1 / 20d);
         Screen.Open(display);
-        PlayTest("AB_IMPROVE_PROGESSIVE", 1);
-        PlayTest("AB_PERFECT_PER_MILESTONE", 0);
+        AbTests.Enter(ABName.AB_IMPROVE_PROGESSIVE, option: 1);
+        AbTests.Enter(ABName.AB_PERFECT_PER_MILESTONE);
         rig.Engine.isAutoplay = true;
         Templates.Create("Themes/DEFAULT", rig.Engine.cam!.Node);
         GamePlayScene.BuildHud(rig.Engine);
@@ -197,9 +197,6 @@ public sealed class HudTests
         Screen.Close();
         allocated.ShouldBe(0);
     }
-
-    private static void PlayTest(string name, int option) =>
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = name, focusOp = option, listData = [] });
 
     private static ProgessFriendPointInTile Friends(PlayRig rig, int best, params (int Score, int WithMultiplier)[] others)
     {

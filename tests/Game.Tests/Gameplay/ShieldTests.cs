@@ -57,7 +57,7 @@ public sealed class ShieldTests
     public void TheirNumberComesFromTheTestAndTheBooster(string? data, int boosted, int expected)
     {
         using var rig = new PlayRig(shields: 4);
-        if (data != null) AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = "AB_REVIVE_NUMBER", listData = [data] });
+        if (data != null) AbTests.Enter(ABName.AB_REVIVE_NUMBER, data);
         var shield = rig.Engine.shield!;
         shield.BoostedShields = boosted;
         shield.Setup();

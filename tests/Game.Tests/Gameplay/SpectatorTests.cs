@@ -11,10 +11,7 @@ public sealed class SpectatorTests
     public void ALostBattleGoesOnWithAnotherPlayersGame()
     {
         using var rig = new PlayRig();
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel
-        {
-            abName = nameof(ABName.AB_NEXT_EVOLUTION), focusOp = 0, listData = ["""{"isUsingSpectator":true}"""],
-        });
+        AbTests.Enter(ABName.AB_NEXT_EVOLUTION, """{"isUsingSpectator":true}""");
         var engine = rig.Engine;
         rig.Start(PlayRig.Notes(60));
         rig.PlayTo(4);

@@ -10,7 +10,7 @@ public sealed class StarFlightTests
     public void OnlyTheLastOfSeveralStarsLands()
     {
         using var rig = new PlayRig();
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = "AB_ANIM_STAR_CROWN_3D" });
+        AbTests.Enter(ABName.AB_ANIM_STAR_CROWN_3D);
         var flight = rig.Engine.Node.GetBelow<StarCrown3DController>()!;
         var landed = new List<int>();
         void Land() => landed.Add(flight.currentStar);

@@ -29,7 +29,7 @@ public sealed class ThemeSelectionTests : IDisposable
     [InlineData("""{"songStartX":-1,"levelX":99}""", 0, false)]
     public void TheSecondFormComesAfterSomeSongsOrLevels(string data, int started, bool expected)
     {
-        Join("AB_THEME_SELECTION_V2", data);
+        AbTests.Enter(ABName.AB_THEME_SELECTION_V2, data);
         for (var i = 0; i < started; i++) GlobalService.Instance.GetSongStartTotal(true);
         ConfigABThemeSelection.RunSelectionThemeV2.ShouldBe(expected);
         ConfigABThemeSelection.RunSelectionTheme.ShouldBeFalse("that is a test of its own");
@@ -38,8 +38,8 @@ public sealed class ThemeSelectionTests : IDisposable
     [Fact]
     public void SongsWithALookOfTheirOwnOfferNothing()
     {
-        Join("AB_THEME_TILES_SELECTION", "");
-        Join("AB_THEME_SELECTION", "");
+        AbTests.Enter(ABName.AB_THEME_TILES_SELECTION);
+        AbTests.Enter(ABName.AB_THEME_SELECTION);
         (ConfigABThemeSelection.RunSelectionThemeTiles, ConfigABThemeSelection.RunSelectionTheme).ShouldBe((true, true));
         GlobalService.Instance.playmode = GAME_PLAY_MODE.CHALLENGE_SKILLED;
         (ConfigABThemeSelection.RunSelectionThemeTiles, ConfigABThemeSelection.RunSelectionTheme).ShouldBe((false, false));
@@ -54,7 +54,4 @@ public sealed class ThemeSelectionTests : IDisposable
         ConfigABThemeSelection.Reset();
         stage.Dispose();
     }
-
-    private static void Join(string test, string data) =>
-        AbtestController.Instance.listAllAbtestModel.Add(new AbTestModel { abName = test, listData = [data] });
 }
