@@ -6,6 +6,9 @@ namespace Game.Charts;
 /// <summary>What the configuration lets a chart contain. A generator reads it once, so a chart is all of one piece.</summary>
 public sealed record ChartOptions
 {
+    /// <summary>The preference with a bit for each kind of tile that was explained.</summary>
+    public const string TutorialsShownKey = "music_tut";
+
     public bool MoodChange { get; init; } = true;
     /// <summary>The scroll speed follows the tempo.</summary>
     public bool TempoFollow { get; init; } = true;
@@ -36,7 +39,7 @@ public sealed record ChartOptions
             BigTile = tiles.BigTile.IsEnable(),
             LongDotTile = tiles.LongDotTile.IsEnable(),
             ForceLanes = tiles.forceFullMotif || ABTestManager.Instance.ABTestVDK.forceMotif,
-            TutorialsShown = Preferences.GetInt("music_tut"),
+            TutorialsShown = Preferences.GetInt(TutorialsShownKey),
             MinimumSpacing = ConfigManager.Instance.spinoffConfig?.limitTimePush ?? 0.15f,
         };
     }

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using Game.Social;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Storage;
 
 namespace Game.Profile;
 
@@ -141,21 +142,8 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         {
             LogV2.LogException(e);
         }
-        SetAside();
+        // Somebody may still get the player's songs out of it.
+        SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
         return null;
-    }
-
-    /// <summary>Moves a file that cannot be read out of the way of the next save: somebody may still get the player's songs out of it.</summary>
-    private static void SetAside()
-    {
-        var path = FileUtilities.GetWritablePath(FileName);
-        try
-        {
-            File.Move(path, $"{path}.unreadable-{DateTime.UtcNow:yyyyMMddHHmmssfff}");
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            LogV2.LogException(e);
-        }
     }
 }

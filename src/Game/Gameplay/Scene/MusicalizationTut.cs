@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Charts;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
@@ -12,7 +13,6 @@ namespace Game.Gameplay.Scene;
 /// <remarks>A card explains them before the song; after a miss, MusicalizationTut.Showing.cs shows the right touch on the lanes.</remarks>
 public partial class MusicalizationTut : Component
 {
-    private const string Key = "music_tut";
     private const float CardSeconds = 3, DemonstrationSeconds = 1, Dim = 0.65f;
 
     public Image bg = null!;
@@ -33,7 +33,7 @@ public partial class MusicalizationTut : Component
     /// <summary>Notes that a step was explained, so that it never comes again.</summary>
     public static void Remember(int step)
     {
-        if (step is >= 1 and <= 3) Preferences.SetInt(Key, Preferences.GetInt(Key) | 1 << (step - 1));
+        if (step is >= 1 and <= 3) Preferences.SetInt(ChartOptions.TutorialsShownKey, Preferences.GetInt(ChartOptions.TutorialsShownKey) | 1 << (step - 1));
     }
 
     public void ShowTut(int tut, Action? cb)
