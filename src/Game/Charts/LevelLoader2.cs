@@ -1,7 +1,7 @@
 using System.Collections;
 using Game.Config;
 using Game.Content;
-using Game.Gameplay.Engine.TapDriven;
+using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;

@@ -1,7 +1,7 @@
 using Game.Charts;
 using Game.Charts.TapDriven;
 using Game.Config;
-using Game.Gameplay.Engine.TapDriven;
+using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Frame;
 

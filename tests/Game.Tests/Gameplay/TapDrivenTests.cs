@@ -4,7 +4,7 @@ using Game.Charts;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Engine.TapDriven;
+using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;

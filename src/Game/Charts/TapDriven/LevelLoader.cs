@@ -2,7 +2,7 @@ using System.Collections;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Engine.TapDriven;
+using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Device;
 using Stage.Nodes;

@@ -1,4 +1,0 @@
-namespace Game.Gameplay.Engine.TapDriven;
-
-/// <summary>The rock concert with lights under the fingers.</summary>
-public sealed class RockReskinThemesActionThemes : RockThemesActionThemes;

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.World;
+
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>A stage whose pictures blend into one another.</summary>
+public class PopularActionPhaseThemes : ActionPhaseBGMainGameController
+{
+    public const float FADE_DURATION = 2;
+
+    public VisualState? background;
+    public List<SpriteRenderer> blurs = [];
+
+    /// <summary>One for each phase.</summary>
+    public List<Node> effectsPhase = [];
+    public EffectTouchPopularController? effectTouch;
+
+    public override void NoteTouched(Vector3 worldPos, int tileIndex, bool isLongNote) => effectTouch?.ShowEffectTouch(worldPos, tileIndex, isLongNote);
+
+    public override void NoteEnded(int tileIndex) => effectTouch?.EndedEffectLong(tileIndex);
+
+    /// <summary>The first picture alone does not hide the stage yet.</summary>
+    public override void EffectShowBlurBG(Action completed)
+    {
+        for (var i = 0; i < blurs.Count; i++)
+        {
+            blurs[i].IsOn = true;
+            var fade = blurs[i].FadeTo(1, fadeOutDuration);
+            if (i == 0) continue;
+            fade.OnDone(() =>
+            {
+                if (bgMain != null) bgMain.IsOn = false;
+                completed();
+            });
+        }
+    }
+
+    protected override void ChangePhase(int phase)
+    {
+        if (phase is not (1 or 2)) return;
+        background?.SetState(phase);
+        for (var i = 0; i < blurs.Count; i++)
+        {
+            blurs[i].IsOn = true;
+            var fade = blurs[i].FadeTo(0, FADE_DURATION);
+            if (i == blurs.Count - 1) fade.OnDone(() => ShowOnly(phase));
+        }
+    }
+
+    private void ShowOnly(int phase)
+    {
+        for (var i = 0; i < effectsPhase.Count; i++) effectsPhase[i].IsOn = i == phase;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+using Stage.Routines;
+
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>Something that happens again and again after waits of random length.</summary>
+public static class RandomMoments
+{
+    public static IEnumerator Repeat(float shortest, float longest, Action call)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(shortest + (longest - shortest) * Random.Shared.NextSingle());
+            call();
+        }
+    }
+}

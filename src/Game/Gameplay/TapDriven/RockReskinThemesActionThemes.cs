@@ -1,0 +1,4 @@
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>The rock concert with lights under the fingers.</summary>
+public sealed class RockReskinThemesActionThemes : RockThemesActionThemes;

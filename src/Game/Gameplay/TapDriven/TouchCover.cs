@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>One finger, as the notes remember it.</summary>
+public class TouchCover(int fingerId)
+{
+    public TouchPhase phase = TouchPhase.Canceled;
+    public Vector3 position;
+    public int fingerId = fingerId;
+
+    public virtual void Reset() { }
+}

@@ -1,9 +1,0 @@
-namespace Game.Kit;
-
-/// <summary>When the pools of a <see cref="GDKPrefabPool"/> are filled.</summary>
-public enum StartupPoolMode
-{
-    AtCreation = 0,
-    AtStart = 1,
-    CallManually = 2,
-}
