@@ -49,8 +49,14 @@ internal sealed class SongRuns : Component
         GameConsts.isPlayAuto = Options.Autoplay;
         if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
         GamePlaySceneController.Ended += OnEnded;
+        if (StartsAtHome)
+        {
+            // Nobody has chosen a song yet, so none may count as played.
+            SceneManager.Instance.OpenScene(GameScenes.MergeSceneUI_3);
+            return;
+        }
         GlobalService.Instance.SetSongToPlay(First, First.ActionPhase, GAME_PLAY_MODE.NORMAL, "launch", "");
-        SceneManager.Instance.OpenScene(StartsAtHome ? GameScenes.MergeSceneUI_3 : GameScenes.GamePlay);
+        SceneManager.Instance.OpenScene(GameScenes.GamePlay);
     }
 
     protected override void Destroyed() => GamePlaySceneController.Ended -= OnEnded;

@@ -7,7 +7,15 @@ namespace Game.Analytics;
 // What is reported of a song being played.
 public partial class AnalyticsHelper
 {
-    public void LogSongStart(ConfigSongDataItem? song, string mode) => LogSong("song_start", song, mode);
+    /// <summary>A game was set up. Whatever asks how many songs were started counts these.</summary>
+    public void LogSongStart(ConfigSongDataItem? song, string mode)
+    {
+        LogSong("song_start", song, mode);
+        var next = GlobalService.Instance;
+        next.songStartEachSession++;
+        next.GetSongStartTotal(true);
+        next.lastAP_SongPlayType = next.CurrentSongPlayType;
+    }
 
     /// <summary>Fifteen seconds were played.</summary>
     public void Log_Me_Start(ConfigSongDataItem? song, string mode) => LogSong("me_start", song, mode);

@@ -28,6 +28,8 @@ public partial class PlayerDataService
         if (newPlayer.kidModeAvatarId == 0) newPlayer.kidModeAvatarId = local.kidModeAvatarId;
         if (string.IsNullOrEmpty(newPlayer.kidProfileName)) newPlayer.kidProfileName = local.kidProfileName;
         newPlayer.SyncLocalData.shopData ??= local.SyncLocalData.shopData;
+        // The clock counts on from the time that this device was told last, not from the moment of the upload.
+        newPlayer.SyncLocalData.SetCurrentTime(local.SyncLocalData.GetCurrentTime());
 
         playerData = newPlayer;
         newPlayer.device_sync_name = newPlayer.DeviceSyncName;

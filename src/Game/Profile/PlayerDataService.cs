@@ -1,6 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
 using Game.Social;
 using Stage.Frame;
 using Stage.Nodes;
@@ -16,6 +16,11 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
 {
     private const string FileName = "ProfileService";
     private const float SaveDelay = 2;
+
+    private static readonly JsonSerializerOptions fileForm = new(JsonMapper.Options)
+    {
+        TypeInfoResolver = JsonMapper.Options.TypeInfoResolver!.WithAddedModifier(OmitEarlierKey),
+    };
 
     private PlayerDataModel? playerData;
     private bool isInit;
@@ -116,11 +121,12 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         Run(WaitForPlaylistManager());
     }
 
-    private static string ToJson(PlayerDataModel profile)
+    private static string ToJson(PlayerDataModel profile) => JsonSerializer.Serialize(profile, fileForm);
+
+    private static void OmitEarlierKey(JsonTypeInfo type)
     {
-        var json = (JsonObject)JsonSerializer.SerializeToNode(profile, JsonMapper.Options)!;
-        json.Remove(nameof(PlayerDataModel.last_song_played_id));
-        return json.ToJsonString(JsonMapper.Options);
+        if (type.Type == typeof(PlayerDataModel) && type.Properties.FirstOrDefault(static key => key.Name == nameof(PlayerDataModel.last_song_played_id)) is { } earlier)
+            type.Properties.Remove(earlier);
     }
 
     /// <summary>What could not be written stays a change, so that the next save tries again.</summary>

@@ -1,4 +1,3 @@
-using System.Text;
 
 namespace Game.Profile;
 
@@ -20,8 +19,8 @@ public class TrivialDataService : MonoSingleton<TrivialDataService>
 
     public void InitData()
     {
-        if (FileUtilities.LoadFile(FILE_NAME) is not { } bytes
-            || FileUtilities.JsonDeserialize(Encoding.UTF8.GetString(bytes), out _data).Failed || _data == null) CreateNewData();
+        _data = FileUtilities.DeserializeObjectFromFile<TrivialDataModel>(FILE_NAME);
+        if (_data == null) CreateNewData();
     }
 
     public void CreateNewData()
@@ -34,6 +33,6 @@ public class TrivialDataService : MonoSingleton<TrivialDataService>
 
     public void Save()
     {
-        if (needSave) FileUtilities.SaveFile(Encoding.UTF8.GetBytes(JsonMapper.Write(Data)), FILE_NAME);
+        if (needSave) FileUtilities.SerializeObjectToFile(Data, FILE_NAME);
     }
 }

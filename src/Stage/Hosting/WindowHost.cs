@@ -17,6 +17,7 @@ public sealed class WindowHost : IDisposable
     private readonly Display display;
     private SoundDevice? sound;
     private readonly FrameLimiter limiter;
+    private readonly QuitSignals signals;
     private long lastFrame;
     private bool typing;
 
@@ -28,6 +29,7 @@ public sealed class WindowHost : IDisposable
         // Where the processor draws, frames that the monitor does not show would be a waste.
         if (!window.HasOpenGL) limiter.FrameRate = window.RefreshRate;
         Loop.Begin();
+        signals = new QuitSignals();
         Screen.Open(display);
         Art.IsRedrawnAside = true;
         Loop.Input.Add(TakeInput);
@@ -100,6 +102,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        signals.Dispose();
         Screen.Close();
         Loop.Input.Remove(TakeInput);
         sound?.Dispose();

@@ -16,7 +16,7 @@ public static class AppFolders
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), AppName));
 
     /// <summary>What can be made or fetched again.</summary>
-    public static string Cache => cache ??= Create(Path.Combine(Data, "cache"));
+    public static string Cache => cache ??= SafeFile.MakeFolder(Path.Combine(Data, "cache"));
 
     /// <summary>Puts every folder below <paramref name="folder"/>: for tests, and for a copy that carries its data along.</summary>
     public static void Use(string folder)

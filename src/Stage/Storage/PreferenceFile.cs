@@ -18,6 +18,7 @@ internal sealed class PreferenceFile
     private readonly Timer timer;
     private Dictionary<string, object>? values;
     private bool changed;
+    private bool hasFailed;
 
     public PreferenceFile(Func<string> path)
     {
@@ -92,10 +93,14 @@ internal sealed class PreferenceFile
             try
             {
                 SafeFile.Write(path(), JsonSerializer.SerializeToUtf8Bytes(content, format), waitForDisk: true);
+                hasFailed = false;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Exception("storage", e, "Saving the preferences");
+                // The next try comes in a second, and the one after: once is enough to be told.
+                if (!hasFailed)
+                    Log.Exception("storage", e, "Saving the preferences");
+                hasFailed = true;
                 lock (gate)
                     Changed();
             }
@@ -116,14 +121,14 @@ internal sealed class PreferenceFile
     private Dictionary<string, object> Read()
     {
         var file = path();
-        if (!File.Exists(file))
+        if (SafeFile.Read(file) is not { } bytes)
             return [];
 
         try
         {
-            return JsonSerializer.Deserialize<Content>(File.ReadAllBytes(file), format)!.ToValues();
+            return JsonSerializer.Deserialize<Content>(bytes, format)?.ToValues() ?? throw new JsonException("Nothing in it");
         }
-        catch (Exception e) when (e is JsonException or NullReferenceException or IOException or UnauthorizedAccessException)
+        catch (JsonException)
         {
             SafeFile.SetAside(file);
             return [];
@@ -133,9 +138,9 @@ internal sealed class PreferenceFile
     /// <summary>The file's form: a map for each kind, since JSON alone cannot tell 1 from 1.0.</summary>
     private sealed class Content
     {
-        public Dictionary<string, int> whole = [];
-        public Dictionary<string, float> real = [];
-        public Dictionary<string, string> text = [];
+        public Dictionary<string, int>? whole = [];
+        public Dictionary<string, float>? real = [];
+        public Dictionary<string, string?>? text = [];
 
         public static Content From(Dictionary<string, object> values)
         {
@@ -143,11 +148,11 @@ internal sealed class PreferenceFile
             foreach (var (key, value) in values)
             {
                 if (value is int whole)
-                    content.whole[key] = whole;
+                    content.whole![key] = whole;
                 else if (value is float real)
-                    content.real[key] = real;
+                    content.real![key] = real;
                 else
-                    content.text[key] = (string)value;
+                    content.text![key] = (string)value;
             }
 
             return content;
@@ -156,12 +161,12 @@ internal sealed class PreferenceFile
         public Dictionary<string, object> ToValues()
         {
             var values = new Dictionary<string, object>();
-            foreach (var (key, value) in whole)
+            foreach (var (key, value) in whole ?? [])
                 values[key] = value;
-            foreach (var (key, value) in real)
+            foreach (var (key, value) in real ?? [])
                 values[key] = value;
-            foreach (var (key, value) in text)
-                values[key] = value;
+            foreach (var (key, value) in text ?? [])
+                values[key] = value ?? "";
             return values;
         }
     }

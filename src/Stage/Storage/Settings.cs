@@ -34,16 +34,16 @@ public static class Settings
         foreach (var folder in (string[])[AppContext.BaseDirectory, AppFolders.Data])
         {
             var file = Path.Combine(folder, "settings.json");
-            if (!File.Exists(file))
+            if (SafeFile.Read(file) is not { } bytes)
                 continue;
 
             try
             {
-                using var json = JsonDocument.Parse(File.ReadAllBytes(file), new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+                using var json = JsonDocument.Parse(bytes, new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
                 foreach (var entry in json.RootElement.EnumerateObject())
                     found[entry.Name] = entry.Value.ToString();
             }
-            catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+            catch (Exception e) when (e is JsonException or InvalidOperationException)
             {
                 // The message of a parse error names a position, never the content.
                 Log.Exception("settings", e, $"Reading {file}");

@@ -73,6 +73,24 @@ public sealed class SongFilesTests : ConfigTest
         heard.ShouldBe([PreDownloadState.DOWNLOADING, PreDownloadState.EMPTY]);
     }
 
+    [Theory]
+    [InlineData("empty")]
+    [InlineData("noise")]
+    [InlineData("folder")]
+    public void A_shipped_song_is_found_whatever_became_of_its_copy(string damage)
+    {
+        var song = new ConfigSongDataItem { id = 9, urlNoteData = "local_song/ode-to-joy.mid" };
+        var copy = song.GetLocalNoteDataPath();
+        if (damage == "folder") Directory.CreateDirectory(copy);
+        else File.WriteAllBytes(copy, damage == "empty" ? [] : [1, 2, 3]);
+
+        var (url, isLocal) = (song.urlNoteData, false);
+        Game.Profile.GlobalService.Instance.CheckCachedData(song.GetNoteDataName(), 0, ref url, ref isLocal);
+        isLocal.ShouldBeTrue();
+        File.ReadAllBytes(url["file://".Length..]).ShouldBe(Resources.Bytes(song.urlNoteData));
+        foreach (var folder in Directory.GetDirectories(AppFolders.Data, "*.unreadable-*")) Directory.Delete(folder);
+    }
+
     [Fact]
     public void A_song_that_ships_needs_no_download()
     {

@@ -4,12 +4,22 @@ namespace Game.Tests.Core;
 
 public class TextTests
 {
+    [Theory]
+    [InlineData("https://host/list.txt?type=zip", "https://host/list.zip", "zip")]
+    [InlineData("ConfigGeneral/list.txt?v=2&type=zip", "ConfigGeneral/list.zip", "zip")]
+    [InlineData("/list.txt?type=zip", "/list.zip", "zip")]
+    [InlineData("list?type=zip", "list.zip", "zip")]
+    [InlineData("ConfigGeneral/list.txt", "ConfigGeneral/list.txt", "")]
+    public void An_address_can_name_a_packed_form(string url, string packed, string type)
+    {
+        Helpers.ProcessURL(url, out var compressType).ShouldBe(packed);
+        compressType.ShouldBe(type);
+    }
+
     [Fact]
     public void Downloads_are_named_after_their_address()
     {
         Helpers.GetFileNameInUrl("https://host/a/songs.txt?v=3", "12").ShouldBe("songs_v_3_12");
-        Helpers.ProcessURL("https://host/list.txt?type=zip", out var type).ShouldBe("https://host/list.zip");
-        type.ShouldBe("zip");
         Helpers.GetParamValueInUrl("https://host/a?v=3", "v").ShouldBe(3);
         Helpers.GetParamValueInUrl("not an address", "v").ShouldBe(-1);
     }
@@ -51,8 +61,8 @@ public class TextTests
     [Fact]
     public void Bad_words_are_found_as_whole_words_and_starred()
     {
-        const string text = "Shit happens in Scunthorpe, shit.";
+        const string text = "Shit happens in Scunthorpe, shit, and to shitake.";
         BadWordFilterService.IsContainsBadWords("a classic shitake").ShouldBeFalse();
-        BadWordFilterService.CensorBadWords(text, BadWordFilterService.GetBadWords(text)).ShouldBe("**** happens in Scunthorpe, ****.");
+        BadWordFilterService.CensorBadWords(text, BadWordFilterService.GetBadWords(text)).ShouldBe("**** happens in Scunthorpe, ****, and to shitake.");
     }
 }

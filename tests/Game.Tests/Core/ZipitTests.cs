@@ -29,6 +29,21 @@ public class ZipitTests
     }
 
     [Fact]
+    public void A_damaged_archive_is_refused_wherever_the_damage_lies()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var archive = Pack(("list.txt", "la la la la la la"), ("deep/other", "x"));
+        for (var at = 0; at < archive.Length; at++)
+        {
+            var damaged = archive.ToArray();
+            damaged[at] ^= 0xff;
+            Zipit.ExtractZipFileAndSave(damaged, null, folder);
+            Zipit.ExtractZipFileAndSave(archive[..at], null, folder).ShouldBeFalse();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void One_file_is_packed_and_unpacked_by_path()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

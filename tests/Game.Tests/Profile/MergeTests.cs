@@ -28,6 +28,19 @@ public class MergeTests : ProfileTest
         TournamentPopup.needCheckTournament.ShouldBeFalse();
     }
 
+    [Fact]
+    public void The_clock_goes_on_when_an_older_copy_comes_from_the_cloud()
+    {
+        var now = new DateTimeOffset(Noon, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        Hub.SaveCurrentTimeServer(now);
+        var before = Hub.GetCurrentTimeServer();
+        var server = new PlayerDataModel();
+        server.SyncLocalData.SetCurrentTime(before.AddDays(-3).Ticks);
+        Service.SetDataFromServer(server);
+        (Hub.GetCurrentTimeServer() - before).ShouldBeLessThan(TimeSpan.FromMinutes(1));
+        (Hub.GetCurrentTimeServer() - before).ShouldBeGreaterThanOrEqualTo(TimeSpan.Zero);
+    }
+
     [Theory]
     [InlineData("playing", "", 1, "playing")]
     [InlineData("other", "", 2, "playing")]

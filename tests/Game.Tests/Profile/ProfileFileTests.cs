@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using Game.Config;
 using Game.Core;
 using Game.Profile;
 using Stage.Frame;
@@ -95,14 +96,77 @@ public class ProfileFileTests : ProfileTest
     }
 
     [Fact]
+    public void A_profile_with_null_in_the_place_of_its_lists_is_played_on()
+    {
+        Player.Coin = 4;
+        Service.ForceSave(true);
+        var profile = (JsonObject)JsonNode.Parse(File.ReadAllText(Path))!;
+        foreach (var (key, _) in profile.Where(static entry => entry.Value is JsonArray or JsonObject).ToList()) profile[key] = null;
+        Store(profile.ToJsonString());
+
+        Restart();
+        Player.Coin.ShouldBe(4);
+        Catalogue(new ConfigSongDataItem { id = 1 });
+        Hub.SetSongToPlay(Config.configSongData!.GetFirstSong(), "", GAME_PLAY_MODE.NORMAL, "", "");
+        Player.SaveSongCheckpoint("1", 5, 1, false);
+        Service.IsSongPurchased(Config.configSongData!.GetFirstSong());
+        Player.ListSongPlayed.ShouldHaveSingleItem();
+        Player.SetFavorite(Config.configSongData!.GetFirstSong(), true, "").ShouldBeTrue();
+    }
+
+    [Theory]
+    [InlineData("folder")]
+    [InlineData("locked")]
+    public void What_stands_in_the_place_of_the_profile_is_kept_beside_the_new_one(string obstacle)
+    {
+        Store("{\"coin\":9}");
+        if (obstacle == "folder")
+        {
+            File.Delete(Path);
+            Directory.CreateDirectory(Path);
+        }
+        using (obstacle == "locked" ? new FileStream(Path, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+        {
+            Player.Coin.ShouldBe(0);
+            Player.Coin = 3;
+            Service.ForceSave(true);
+        }
+        Restart();
+        Player.Coin.ShouldBe(3);
+        var kept = Directory.GetFileSystemEntries(AppFolders.Data, FileName + ".unreadable*").ShouldHaveSingleItem();
+        if (obstacle == "locked") File.ReadAllText(kept).ShouldContain("9");
+        else Directory.Delete(kept);
+    }
+
+    [Fact]
+    public async Task A_file_that_is_locked_for_a_moment_is_waited_for()
+    {
+        Store("{\"coin\":9}");
+        var held = new FileStream(Path, FileMode.Open, FileAccess.Read, FileShare.None);
+        var release = Task.Run(() =>
+        {
+            Thread.Sleep(60);
+            held.Dispose();
+        }, TestContext.Current.CancellationToken);
+        Player.Coin.ShouldBe(9);
+        await release;
+    }
+
+    [Fact]
     public void What_could_not_be_written_is_written_the_next_time()
     {
         Player.Coin = 3;
-        Directory.CreateDirectory(Path);
+        // Nothing can be written beside the file either while its folder is gone for good.
+        var folder = AppFolders.Data;
+        AppFolders.Use(Directory.CreateTempSubdirectory().FullName);
+        var gone = AppFolders.Data;
+        Directory.Delete(gone);
+        File.WriteAllText(gone, "");
         Service.ForceSave(true);
+        AppFolders.Use(folder);
+        File.Delete(gone);
         Player.is_need_save.ShouldBeTrue();
 
-        Directory.Delete(Path);
         Service.Save();
         Stage.Seconds(2.2);
         File.Exists(Path).ShouldBeTrue();

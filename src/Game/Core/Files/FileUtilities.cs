@@ -33,21 +33,9 @@ public static partial class FileUtilities
     public static string[] GetFilesInDirectory(string? filePath, bool isAbsolutePath = false) =>
         IsDirectoryExist(filePath, isAbsolutePath) ? Directory.GetFiles(FullPath(filePath!, isAbsolutePath)) : [];
 
-    public static byte[]? LoadFile(string? filePath, bool isAbsolutePath = false)
-    {
-        if (!IsFileExist(filePath, isAbsolutePath))
-            return null;
-
-        try
-        {
-            return File.ReadAllBytes(FullPath(filePath!, isAbsolutePath));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            LogV2.LogWarning(e.Message);
-            return null;
-        }
-    }
+    /// <summary>The file's bytes; null when there is none, or when it cannot be read. Saving in its place then keeps the old one beside.</summary>
+    public static byte[]? LoadFile(string? filePath, bool isAbsolutePath = false) =>
+        string.IsNullOrEmpty(filePath) ? null : SafeFile.Read(FullPath(filePath, isAbsolutePath));
 
     /// <summary>Replaces the whole file in one step and returns its full path; null when that failed.</summary>
     public static string? SaveFile(byte[] bytes, string? filePath, bool isAbsolutePath = false)

@@ -7,7 +7,8 @@ namespace Game.Core;
 
 /// <summary>
 /// The one way between records and their JSON: public fields are the keys, spelt exactly; keys that a record lacks
-/// are ignored, keys that the text lacks keep the record's defaults. Properties take part only with [JsonInclude].
+/// are ignored, keys that the text lacks keep the record's defaults, and so do those that hold null where the record
+/// cannot. Properties take part only with [JsonInclude].
 /// </summary>
 public static class JsonMapper
 {
@@ -45,8 +46,11 @@ public static class JsonMapper
         if (type.Kind != JsonTypeInfoKind.Object) return;
         for (var i = type.Properties.Count - 1; i >= 0; i--)
         {
-            if (type.Properties[i].AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute)))
+            var key = type.Properties[i];
+            if (key.AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute)))
                 type.Properties.RemoveAt(i);
+            else if (!key.IsSetNullable && !key.PropertyType.IsValueType && key.Set is { } set)
+                key.Set = (record, value) => { if (value != null) set(record, value); };
         }
     }
 }

@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using SharpCompress.Archives;
-using SharpCompress.Common;
 using SharpCompress.Readers;
 using Stage.Storage;
 using PackedFiles = SharpCompress.Archives.Zip.ZipArchive;
@@ -53,7 +52,8 @@ public static class Zipit
 
             return true;
         }
-        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException or SharpCompressException)
+        // Damaged data leads the library into any kind of exception.
+        catch (Exception e)
         {
             LogV2.LogError(e.Message);
             return false;

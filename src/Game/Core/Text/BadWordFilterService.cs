@@ -16,13 +16,11 @@ public static partial class BadWordFilterService
 
     public static bool IsContainsBadWords(string text) => GetBadWords(text).Count > 0;
 
-    /// <summary>Puts stars over each of the words, wherever they occur.</summary>
+    /// <summary>Puts stars over each of the words, where it stands alone.</summary>
     public static string CensorBadWords(string text, IEnumerable<string> words)
     {
-        foreach (var word in words)
-            text = text.Replace(word, new string('*', word.Length), StringComparison.Ordinal);
-
-        return text;
+        var censored = words.ToHashSet(StringComparer.Ordinal);
+        return Word().Replace(text, word => censored.Contains(word.Value) ? new string('*', word.Length) : word.Value);
     }
 
     [GeneratedRegex(@"[\p{L}\p{M}\p{Nd}]+")]

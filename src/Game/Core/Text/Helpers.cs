@@ -53,17 +53,19 @@ public static class Helpers
 
     /// <summary>
     /// An address can announce that a packed form stands in for the named file: list.txt?type=zip is read from list.zip.
+    /// The game's own addresses name no host.
     /// </summary>
     public static string ProcessURL(string url, out string compressType)
     {
-        if (!new Uri(url).ParseQueryString().TryGetValue("type", out var type))
+        if (!new Uri(url, UriKind.RelativeOrAbsolute).ParseQueryString().TryGetValue("type", out var type))
         {
             compressType = "";
             return url;
         }
 
         compressType = type;
-        return $"{url[..url.LastIndexOf('.')]}.{type}";
+        var end = url.LastIndexOf('.');
+        return $"{url[..(end < 0 ? url.IndexOf('?') : end)]}.{type}";
     }
 
     /// <summary>A whole number from the address's query; -1 when it has none of that name.</summary>
@@ -71,7 +73,7 @@ public static class Helpers
     {
         try
         {
-            return int.Parse(new Uri(url).ParseQueryString()[param]);
+            return int.Parse(new Uri(url, UriKind.RelativeOrAbsolute).ParseQueryString()[param]);
         }
         catch (Exception e) when (e is UriFormatException or KeyNotFoundException or FormatException or OverflowException or ArgumentException)
         {

@@ -7,7 +7,7 @@ public static partial class UriExtensions
 {
     /// <summary>The parameters by name. A name that comes twice is an error.</summary>
     public static Dictionary<string, string> ParseQueryString(this Uri uri) =>
-        Parameter().Matches(uri.PathAndQuery).ToDictionary(match => match.Groups[1].Value, match => match.Groups[2].Value);
+        Parameter().Matches(uri.IsAbsoluteUri && !uri.IsFile ? uri.PathAndQuery : uri.OriginalString).ToDictionary(match => match.Groups[1].Value, match => match.Groups[2].Value);
 
     [GeneratedRegex(@"[?&](\w[\w.]*)=([^?&]+)")]
     private static partial Regex Parameter();

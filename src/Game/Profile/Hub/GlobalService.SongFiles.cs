@@ -8,11 +8,14 @@ public partial class GlobalService
     private const string Tag = LogV2Type.LOAD_SONG_DATA;
 
     /// <summary>
-    /// Turns the address into that of a local file when there is one. A file that came with the game is copied to the cache first.
+    /// Turns the address into that of a local file when there is one. A file that came with the game is copied to the cache
+    /// first, and again when the copy is damaged.
     /// </summary>
     public void CheckCachedData(string fileName, int version, ref string dataURL, ref bool isLocal)
     {
-        isLocal = FileUtilities.IsFileExist(fileName);
+        var name = ShippedName(dataURL, version);
+        var shipped = Resources.Bytes(name);
+        isLocal = shipped == null ? FileUtilities.IsFileExist(fileName) : FileUtilities.LoadFile(fileName).AsSpan().SequenceEqual(shipped);
         if (isLocal)
         {
             dataURL = LocalUrl(fileName);
@@ -20,16 +23,15 @@ public partial class GlobalService
             return;
         }
 
-        var name = ShippedName(dataURL, version);
-        if (Resources.Bytes(name) is not { } shipped)
+        if (shipped == null)
         {
             LogV2.Log(Tag, $"Song is not embed: {name}\n--> download from: {dataURL}");
             return;
         }
-        FileUtilities.SaveFile(shipped, fileName);
-        isLocal = FileUtilities.IsFileExist(fileName);
-        if (isLocal) dataURL = LocalUrl(fileName);
-        LogV2.Log(Tag, $"First time play: {name} - found in embed --> copy to local " + (isLocal ? "success" : $"failed: \n WritePath:{FileUtilities.GetWritablePath(fileName)}"));
+        isLocal = true;
+        var isCopied = FileUtilities.SaveFile(shipped, fileName) != null;
+        dataURL = isCopied ? LocalUrl(fileName) : "file://" + Resources.PathOf(name);
+        LogV2.Log(Tag, $"First time play: {name} - found in embed --> copy to local " + (isCopied ? "success" : $"failed: \n WritePath:{FileUtilities.GetWritablePath(fileName)}"));
     }
 
     /// <summary>The file is in the cache, or came with the game.</summary>

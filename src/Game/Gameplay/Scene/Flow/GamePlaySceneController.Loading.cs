@@ -84,7 +84,7 @@ public partial class GamePlaySceneController
         songLdState = LoadingState.Loading;
         startLoadingTime = Time.RealNow;
         if (Song is not { } song) LoadSong_OnError(Localization.Get("128"));
-        else if (abtestPredownload && PreDownloadSongManager.Instance.IsDownloading(song.IdToString)) Run(IEWaitForPreDownload());
+        else if (abtestPredownload && PreDownloadSongManager.Instance.IsDownloading(song.GetCorrectSongId())) Run(IEWaitForPreDownload());
         else levelLoader.DownLoadAndCacheSongData(song, songRetryLoadCount);
     }
 
@@ -101,7 +101,8 @@ public partial class GamePlaySceneController
 
     private void OnPredownloadDone(Message message)
     {
-        if (message.data is object[] and [int id, _] && id == Song?.id) waitTimer = WAIT_DOWNLOAD_TIMER + 1;
+        if (message.data is object[] and [string key, PreDownloadState state] && state != PreDownloadState.DOWNLOADING && key == Song?.GetCorrectSongId())
+            waitTimer = WAIT_DOWNLOAD_TIMER + 1;
     }
 
     private void LoadSong_OnComplete(List<NoteData> notes, ConfigSongDataItem song, Clip clip)
