@@ -86,6 +86,19 @@ public sealed class PopUpTests : IDisposable
         stage.Seconds(3.1);
         Touch().ShouldBe(2);
         (late, SceneManager.Instance.blockBackBtn).ShouldBe((1, false));
+
+        // Of two that overlap each has a time of its own, and Escape reaches nothing below.
+        SceneManager.Instance.OpenPopup(Scenes.MessagePopup);
+        SceneManager.Instance.SetLoadingVisible(true, 1, () => late++);
+        SceneManager.Instance.SetLoadingVisible(true, 3, () => late++);
+        stage.Seconds(2);
+        (late, SceneManager.Instance.GetIsLoadingShield()).ShouldBe((2, true));
+        SceneManager.Instance.PressBack();
+        SV_Root.Instance.HavePopup().ShouldBeTrue();
+        stage.Seconds(2);
+        (late, SceneManager.Instance.GetIsLoadingShield()).ShouldBe((3, false));
+        SceneManager.Instance.PressBack();
+        SV_Root.Instance.HavePopup().ShouldBeFalse();
     }
 
     [Fact]

@@ -54,15 +54,15 @@ public class SSController : Component
     /// <summary>The back key, while this scene is in front.</summary>
     public virtual void OnKeyBack() => SceneManager.Instance.KeyBackCall();
 
-    public virtual void OnClose() => SceneManager.Instance.CloseScene();
+    /// <summary>Closes this scene. A close button calls it.</summary>
+    public virtual void OnClose() => SceneManager.Instance.CloseScene(Node.Name);
 
     /// <summary>Returns to the screen before this one.</summary>
     public virtual void OnBackScene()
     {
         var before = SceneManager.Instance.BeforeScene;
         object? data = before is Scenes.MergeSceneUI_1 or Scenes.MergeSceneUI_2 ? Config.MergeSceneType.SOCIAL : null;
-        if (!SceneManager.Instance.LoadScreenWithStateView(before, data))
-            SceneManager.Instance.OpenScene(before, data);
+        SceneManager.Instance.OpenScene(before, data);
     }
 
     protected override void Started()

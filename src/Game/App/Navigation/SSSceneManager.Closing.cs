@@ -45,10 +45,10 @@ public partial class SSSceneManager
             return;
         }
 
-        var index = TakeFromStack(name);
+        var layer = TakeFromStack(name);
         CmClose(name, immediate, false, () =>
         {
-            CloseGap(index);
+            SceneManager.Instance.Remove(layer);
             Refocus(Front);
             Fault.Guard(this, () => callback?.Invoke());
             done?.Invoke();
@@ -144,34 +144,18 @@ public partial class SSSceneManager
     private void RemovePopUp(string name)
     {
         if (m_StackPopUp.Contains(name))
-            CloseGap(TakeFromStack(name));
+            SceneManager.Instance.Remove(TakeFromStack(name));
     }
 
-    /// <summary>Takes a pop-up out of the stack, and answers how many lay below it.</summary>
-    private int TakeFromStack(string name)
+    /// <summary>Takes a pop-up out of the stack. It keeps its place in depth until it is out of sight.</summary>
+    private Layer? TakeFromStack(string name)
     {
-        var above = new Stack<string>();
-        while (m_StackPopUp.Peek() != name)
-            above.Push(m_StackPopUp.Pop());
-        m_StackPopUp.Pop();
-        var below = m_StackPopUp.Count;
-        while (above.TryPop(out var other))
+        var others = m_StackPopUp.Where(other => other != name).Reverse().ToArray();
+        m_StackPopUp.Clear();
+        foreach (var other in others)
             m_StackPopUp.Push(other);
-        return below;
-    }
-
-    /// <summary>The pop-ups above a closed one move down a level with their shields, so that the next one opens over them.</summary>
-    private void CloseGap(int index)
-    {
-        for (var i = index; i < m_StackPopUp.Count && i + 1 < m_ListShield.Count; i++)
-            m_ListShield[i].IsOn = m_ListShield[i + 1].IsOn;
-        ShieldOff();
-        var level = m_StackPopUp.Count;
-        foreach (var name in m_StackPopUp)
-        {
-            if (level > index && GetRoot(name) is { } root)
-                Arrange(root, GetController(name), level, level);
-            level--;
-        }
+        if (popUpLayers.Remove(name, out var layer))
+            layer.IsLeaving = true;
+        return layer;
     }
 }

@@ -32,17 +32,25 @@ public partial class SSSceneManager
     {
         if (i < 0)
             return;
-        if (i >= m_ListShield.Count)
-            m_ListShield.Add(MakeShield(i = m_ListShield.Count));
+        while (i >= m_ListShield.Count)
+        {
+            m_ListShield.Add(MakeShield(m_ListShield.Count));
+            m_ListShield[^1].IsOn = false;
+        }
         m_ListShield[i].IsOn = true;
         m_ListShield[i].GetBelow<Image>()!.Colour = colour;
     }
 
-    /// <summary>Takes away the shields that lie above every open pop-up.</summary>
-    private void ShieldOff()
+    /// <summary>Puts a shield below each scene pop-up that dims what lies behind it.</summary>
+    internal void PlaceShields(List<Layer> layers)
     {
-        for (var i = m_StackPopUp.Count; i < m_ListShield.Count; i++)
-            m_ListShield[i].IsOn = false;
+        foreach (var shield in m_ListShield)
+            shield.IsOn = false;
+        foreach (var layer in layers)
+        {
+            if (layer is { HasShield: true, IsShown: true })
+                ShieldOn(layer.Level - 1);
+        }
     }
 
     private void ShowEmptyShield()
@@ -97,9 +105,13 @@ public partial class SSSceneManager
         else
             root.LocalPosition = m_UIType == UIType.nGUI ? new Vector3(level * m_SceneDistance, m_SceneDistance, 0) : Vector3.Zero;
 
-        if (!isSorted)
-            return;
-        // Those that stand in the world have their place among its things.
+        if (isSorted)
+            SortCanvases(root, order);
+    }
+
+    /// <summary>Numbers the canvases from a node down in their order. Those that stand in the world have their place among its things.</summary>
+    internal static void SortCanvases(Node root, int order)
+    {
         foreach (var canvas in root.GetAllBelow<Canvas>().Where(canvas => canvas.Place != CanvasPlace.World).OrderBy(canvas => canvas.Order))
             canvas.Order = ++order;
     }

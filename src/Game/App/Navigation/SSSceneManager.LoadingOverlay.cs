@@ -10,15 +10,19 @@ namespace Game.App;
 // The overlay that shows while the player has to wait.
 public partial class SSSceneManager
 {
-    private readonly List<Routine> timeOuts = [];
+    private readonly List<LoadingWait> waits = [];
     private Node? m_LoadingTop;
-    private int m_LoadingCount;
-    private bool loandingShield;
+
+    /// <summary>One call that makes the player wait.</summary>
+    private sealed class LoadingWait
+    {
+        public Routine? TimeOut { get; set; }
+    }
 
     /// <summary>The scene that holds the overlay; empty for none.</summary>
     public string m_LoadingSceneName { get; set; } = "";
 
-    public bool GetIsLoadingShield() => loandingShield;
+    public bool GetIsLoadingShield() => waits.Count > 0;
 
     /// <summary>Shows the overlay. Each call needs a <see cref="HideLoading"/> of its own, unless the time runs out first.</summary>
     /// <param name="timeOut">Seconds of game time after which the overlay hides by itself and calls back; 0 for never.</param>
@@ -27,7 +31,6 @@ public partial class SSSceneManager
     {
         if (!m_LoadingTop.IsAlive())
             return;
-        loandingShield = true;
         m_ShieldTop ??= MakeShield(SHIELD_TOP_INDEX - 1);
         m_ShieldTop.GetBelow<Image>()!.Colour = m_DefaultShieldColor.WithAlpha(isLockScene ? 0 : alpha);
         m_ShieldTop.IsOn = true;
@@ -39,33 +42,48 @@ public partial class SSSceneManager
                 look.ShowLoadingScene();
         }
         m_LoadingTop.IsOn = true;
-        m_LoadingCount++;
+        var wait = new LoadingWait();
+        waits.Add(wait);
         if (timeOut > 0)
-            timeOuts.Add(Run(IEHideLoading(timeOut, callBack)));
+            wait.TimeOut = Run(IEHideLoading(wait, timeOut, callBack));
     }
 
-    /// <summary>Hides the overlay when every call that showed it has ended, or at once when forced.</summary>
+    /// <summary>Ends the oldest call that showed the overlay. With the last one, or when forced, it hides.</summary>
     public void HideLoading(bool isForceHide = false)
     {
-        SceneManager.Instance.blockBackBtn = false;
-        loandingShield = false;
-        if (m_LoadingTop is not { IsDestroyed: false, IsOn: true })
-            return;
-        if (--m_LoadingCount <= 0 || isForceHide)
+        if (isForceHide)
         {
-            m_LoadingCount = 0;
-            m_ShieldTop!.IsOn = false;
-            m_LoadingTop.IsOn = false;
+            while (waits.Count > 0)
+                End(waits[0]);
         }
-        foreach (var running in timeOuts)
-            running.Stop();
-        timeOuts.Clear();
+        else if (waits.Count > 0)
+        {
+            End(waits[0]);
+        }
+        else
+        {
+            SceneManager.Instance.blockBackBtn = false;
+        }
     }
 
-    private IEnumerator IEHideLoading(float timeOut, NoParamCallback? callBack)
+    private void End(LoadingWait wait)
+    {
+        if (!waits.Remove(wait))
+            return;
+        wait.TimeOut?.Stop();
+        if (waits.Count > 0)
+            return;
+        SceneManager.Instance.blockBackBtn = false;
+        m_ShieldTop!.IsOn = false;
+        if (m_LoadingTop.IsAlive())
+            m_LoadingTop.IsOn = false;
+    }
+
+    private IEnumerator IEHideLoading(LoadingWait wait, float timeOut, NoParamCallback? callBack)
     {
         yield return Wait.Seconds(timeOut);
-        HideLoading();
+        wait.TimeOut = null;
+        End(wait);
         callBack?.Invoke();
     }
 

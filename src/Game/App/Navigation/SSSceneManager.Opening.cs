@@ -9,9 +9,12 @@ public partial class SSSceneManager
     /// <summary>What a scene is opened with, and where.</summary>
     private sealed record Opening(string Name, object? Data)
     {
-        public float Level { get; init; }
+        /// <summary>A pop-up's place in depth, which may change while it loads.</summary>
+        public Layer? Layer { get; init; }
 
-        public float Depth { get; init; }
+        public float Level { get => Layer?.Level ?? field; init; }
+
+        public float Depth { get => Layer?.Level ?? field; init; }
 
         public bool Immediate { get; init; }
 

@@ -9,12 +9,15 @@ public partial class SSSceneManager
 {
     private const float MenuDepth = 0.8f;
 
+    /// <summary>The places in depth of the open pop-ups.</summary>
+    private readonly Dictionary<string, Layer> popUpLayers = [];
+
     /// <summary>Opens a pop-up above everything. One that is open already opens anew with the new data once it was closed.</summary>
     public virtual void PopUp(string sceneName, object? data = null, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null) =>
-        Run(IEPopUp(sceneName, data, onActive, onDeactive, noShield: false));
+        PopUp(sceneName, data, onActive, onDeactive, hasShield: true);
 
     public virtual void PopUpNoShield(string sceneName, object? data = null, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null) =>
-        Run(IEPopUp(sceneName, data, onActive, onDeactive, noShield: true));
+        PopUp(sceneName, data, onActive, onDeactive, hasShield: false);
 
     /// <summary>Opens the menu layer, which lies over the screens and below the pop-ups.</summary>
     public virtual void LoadMenu(string sceneName, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null) =>
@@ -36,42 +39,58 @@ public partial class SSSceneManager
             m_Menu.IsOn = false;
     }
 
-    private IEnumerator IEPopUp(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive, bool noShield)
+    private void PopUp(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive, bool hasShield)
+    {
+        var layer = new Layer
+        {
+            Name = sceneName,
+            HasShield = hasShield,
+            Place = level =>
+            {
+                if (GetRoot(sceneName) is { } root)
+                    Arrange(root, GetController(sceneName), level, level);
+            },
+            PressBack = () => PressBack(sceneName),
+            Close = () => SceneManager.Instance.ClosePopupWithName(sceneName),
+        };
+        SceneManager.Instance.Add(layer);
+        Run(IEPopUp(new Opening(sceneName, data) { Layer = layer, OnActive = onActive, OnDeactive = onDeactive }));
+    }
+
+    private IEnumerator IEPopUp(Opening asked)
     {
         // While it waits for the same pop-up to leave, it must not keep others waiting: a close has to come first.
         do
             yield return Wait.EndOfFrame;
-        while (m_IsBusy || IsSceneActive(sceneName));
+        while (m_IsBusy || IsSceneActive(asked.Name));
         m_IsBusy = true;
-        OpenPopUp(sceneName, data, onActive, onDeactive, noShield);
+        OpenPopUp(asked);
     }
 
-    private void OpenPopUp(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive, bool noShield)
+    private void OpenPopUp(Opening asked)
     {
-        if (m_StackPopUp.Contains(sceneName))
+        var name = asked.Name;
+        if (m_StackPopUp.Contains(name))
         {
             LogV2.LogError("This popup was added to stack!");
-            LogV2.LogError("Can't open popup: " + sceneName);
+            LogV2.LogError("Can't open popup: " + name);
+            SceneManager.Instance.Remove(asked.Layer);
             Release();
             return;
         }
 
-        var open = m_StackPopUp.Count;
         var ct = GetController(Front);
-        ShieldOn(ct != null ? open : 0, m_DefaultShieldColor);
-        if (noShield)
-            ShieldOff();
-        m_StackPopUp.Push(sceneName);
-        CmOpen(new Opening(sceneName, data)
+        var layer = asked.Layer!;
+        m_StackPopUp.Push(name);
+        popUpLayers[name] = layer;
+        layer.IsShown = true;
+        SceneManager.Instance.Arrange();
+        CmOpen(asked with
         {
-            Level = open + 1,
-            Depth = open + 1,
             Bgm = ct?.CurrentBgm,
-            OnActive = onActive,
-            OnDeactive = onDeactive,
             OnAnimEnded = () => ct.OrNull()?.OnFocus(false),
-            OnFailed = () => RemovePopUp(sceneName),
-            IsWanted = () => m_StackPopUp.Contains(sceneName),
+            OnFailed = () => RemovePopUp(name),
+            IsWanted = () => popUpLayers.GetValueOrDefault(name) == layer,
         });
     }
 

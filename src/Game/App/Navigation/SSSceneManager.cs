@@ -157,12 +157,18 @@ public partial class SSSceneManager : Component
     {
         if (happened.Key != Stage.Platform.Key.Escape || happened.Phase != Stage.Platform.KeyPhase.Down)
             return false;
-        if (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopup())
-            SV_Root.Instance.OnKeyBack();
-        else if (GetController(Front) is { } front)
-            front.OnKeyBack();
+        SceneManager.Instance.PressBack();
+        return true;
+    }
+
+    /// <summary>The back key, with nothing over the screen in front.</summary>
+    internal void PressBack() => PressBack(TopScreen);
+
+    private void PressBack(string? name)
+    {
+        if (GetController(name) is { } controller)
+            controller.OnKeyBack();
         else
             Close(false, null);
-        return true;
     }
 }

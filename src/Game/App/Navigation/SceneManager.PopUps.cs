@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Config;
 using Game.Onboarding;
 using Stage.Frame;
+using Stage.Nodes;
 
 namespace Game.App;
 
@@ -16,11 +17,16 @@ public sealed partial class SceneManager
     /// <summary>The back key does nothing, for the player has to wait.</summary>
     public bool blockBackBtn { get; set; }
 
-    /// <summary>Opens a pop-up, which is a view or a scene, with its data.</summary>
+    /// <summary>Opens a pop-up over everything that is there, with its data for <c>OnSet</c>.</summary>
     public void OpenPopup(Scenes popup, object? data = null)
     {
         if (LoadPopupWithStateView(popup, data))
             return;
+        if (!Templates.HasScene(popup.GetName()))
+        {
+            LogV2.LogError($"Can't open popup: {popup.GetName()}. It has neither [Template(\"{InfoPrefabs.path}{popup.GetName()}\")] nor [SceneTemplate(\"{popup.GetName()}\")].");
+            return;
+        }
         AnalyticsHelper.Instance.LogOpenScene(popup.GetName());
         Stack?.PopUp(popup.GetName(), data);
     }
@@ -38,18 +44,18 @@ public sealed partial class SceneManager
     /// <summary>Opens a pop-up if it is a view, and answers whether it is.</summary>
     public bool LoadPopupWithStateView(Scenes popup, object? data = null)
     {
-        if (!InfoPrefabs.ScenesMapper.TryGetValue(popup, out var name))
+        if (!InfoPrefabs.IsView(popup))
             return false;
-        SV_Root.Instance.LoadPopup(name, data);
+        SV_Root.Instance.LoadPopup(popup.GetName(), data);
         return true;
     }
 
     /// <inheritdoc cref="LoadPopupWithStateView"/>
     public bool LoadScreenWithStateView(Scenes popup, object? data = null)
     {
-        if (!InfoPrefabs.ScenesMapper.TryGetValue(popup, out var name))
+        if (!InfoPrefabs.IsView(popup))
             return false;
-        SV_Root.Instance.LoadScreen(name, data);
+        SV_Root.Instance.LoadScreen(popup.GetName(), data);
         return true;
     }
 
@@ -60,7 +66,26 @@ public sealed partial class SceneManager
         Stack?.Close();
     }
 
-    public void ClosePopupWithName(string name) => Stack?.ClosePopupWithName(name);
+    /// <summary>Closes a scene that closes itself: it may lie below others.</summary>
+    internal void CloseScene(string name)
+    {
+        if (Stack?.PopUps.Contains(name) != true)
+        {
+            CloseScene();
+            return;
+        }
+        MessageBus.Annouce(MessageBusType.OnPopupClose);
+        Stack.ClosePopupWithName(name);
+    }
+
+    /// <summary>Closes a pop-up or view wherever it lies.</summary>
+    public void ClosePopupWithName(string name)
+    {
+        if (SV_Root.IsInstanceValid() && SV_Root.Instance.IsOpen(name))
+            SV_Root.Instance.Close(name);
+        else
+            Stack?.ClosePopupWithName(name);
+    }
 
     /// <summary>Closes every scene pop-up at once.</summary>
     public void CloseAllPopup() => Stack?.CloseAllPopupok();
@@ -106,7 +131,6 @@ public sealed partial class SceneManager
         else
         {
             Stack?.HideLoading();
-            blockBackBtn = false;
         }
     }
 

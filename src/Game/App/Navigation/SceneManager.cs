@@ -9,10 +9,21 @@ using Stage.Routines;
 namespace Game.App;
 
 /// <summary>
-/// The way from any screen to any other: opens screens and pop-ups by id, whether they are scenes or views, and knows
-/// what is in front.
+/// The way from any screen to any other: opens and closes screens and pop-ups by id, whether they are scenes or views, and
+/// knows what is in front.
 /// </summary>
-/// <remarks>Pop-ups, the menu's bars and the queue of waiting pop-ups have files of their own.</remarks>
+/// <remarks>
+/// <para>To open: <see cref="OpenScene"/> puts a screen in the place of the one in front, <see cref="OpenPopup"/> lays a pop-up
+/// over everything. Either takes a scene or a view, whichever is registered under the id's name: a scene is a method marked
+/// <c>[SceneTemplate("Name")]</c> that begins with <see cref="SSRoot.Build{T}"/>, a view one marked
+/// <c>[Template("StateView/Popups/Name")]</c> whose node gets an <see cref="SVView"/>. New ones are best made as views.</para>
+/// <para>To get the data: both kinds override <c>OnSet(object? data)</c>, which runs on each opening and before anything shows.
+/// It may run again on a view that is kept, so set everything there.</para>
+/// <para>To close: a screen or pop-up closes itself with <c>OnClose()</c>, which its close button calls. From elsewhere,
+/// <see cref="Close()"/> closes whatever is newest and <see cref="Close(Scenes)"/> one by its id.</para>
+/// <para>The newest lies on top, and Escape reaches it first as <c>OnKeyBack()</c>: a view then closes; so does a scene pop-up.</para>
+/// <para>Pop-ups, the order in depth, the menu's bars and the queue of waiting pop-ups have files of their own.</para>
+/// </remarks>
 public sealed partial class SceneManager : MonoSingleton<SceneManager>
 {
     private const float TabChangeSeconds = 0.12f;
@@ -27,6 +38,9 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     public bool levelupShowed;
     public bool firstSessionSonglist = true;
     public bool fromPopular;
+
+    /// <summary>The newest request when a new screen was asked for: what is older leaves with the old screen.</summary>
+    private int? leaving;
 
     private SceneLocationForAnalytics location = SceneLocationForAnalytics.home;
 
@@ -78,6 +92,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     /// <param name="onLoaded">Runs when the scene is switched on.</param>
     public void OpenScene(Scenes scene, object? data = null, bool playAnm = false, bool force = false, SSCallBackDelegate? onLoaded = null)
     {
+        leaving = asked;
         ScenePopupTracking.StoreCurrentScene(scene.GetName());
         MessageBus.Annouce(MessageBusType.OnChangeScene, scene);
         if (force)
@@ -95,6 +110,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     /// <summary>Opens the screen that the menu layer was loaded for.</summary>
     public void OpenSceneNormal(Scenes scene, object? data = null, bool playAnm = false)
     {
+        leaving ??= asked;
         var target = ABTestManager.Instance.ABScene(scene);
         MessageBus.Annouce(MessageBusType.OnChangeScene, target);
         if (target == Scenes.MergeSceneUI_1)
@@ -130,7 +146,16 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
 
     /// <summary>A view that takes the whole screen came to the front.</summary>
     public void RegisterSVRoot(string typeName) =>
-        CurrentScene = InfoPrefabs.ScenesMapper.FirstOrDefault(entry => entry.Value == typeName).Key;
+        CurrentScene = Enum.TryParse<Scenes>(typeName, out var scene) && InfoPrefabs.IsView(scene) ? scene : default;
+
+    /// <summary>The view that is the screen in front has changed; null when the last one closed.</summary>
+    internal void FollowScreenView(string? name)
+    {
+        if (!Enum.TryParse<Scenes>(name ?? Stack?.TopScreen, out var scene) || scene == CurrentScene
+            || (name == null && !InfoPrefabs.IsView(CurrentScene)))
+            return;
+        (BeforeScene, CurrentScene) = (CurrentScene, scene);
+    }
 
     /// <summary>The scene did not open, so what was in front still is.</summary>
     internal void SceneFailed(string name)
@@ -151,7 +176,10 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     private void GoTo(Scenes target, object? data, bool playAnm, SSCallBackDelegate? onLoaded)
     {
         if (target == CurrentScene)
+        {
+            leaving = null;
             return;
+        }
         if (target is Scenes.GamePlay or Scenes.GamePlayOnline)
         {
             AudioEffectManager.Instance.StopBG(true, false);
@@ -188,6 +216,10 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
 
     private void OnProgressChangeScene(Scenes scene, object? data, SSCallBackDelegate? onLoaded)
     {
+        LeaveViews(leaving ?? asked);
+        leaving = null;
+        if (LoadScreenWithStateView(scene, data))
+            return;
         BeforeScene = CurrentScene;
         CurrentScene = scene;
         Stack?.Screen(scene.GetName(), data, onLoaded);

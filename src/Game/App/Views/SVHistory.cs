@@ -7,5 +7,8 @@ public sealed class SVHistory
 
     public object? data { get; internal set; }
 
+    /// <summary>Its place in depth; null for an overlay, which has none.</summary>
+    internal Layer? Layer { get; set; }
+
     public static SVHistory Create(string name, object? data) => new() { stateName = name, data = data };
 }

@@ -38,6 +38,8 @@ public partial class SVManager : Component
 
     public SVView? GetView(string name) => views.Find(view => view.IsAlive() && view.Node.Name == name);
 
+    internal bool Has(string name) => svview_stack.Any(entry => entry.stateName == name);
+
     public bool isTweening(SVView view) => view.ViewState is SVState.Showing or SVState.Hiding;
 
     public void DestroyView(SVView? view)
@@ -80,13 +82,16 @@ public partial class SVManager : Component
     /// <summary>Hides the front view.</summary>
     public void HideTop() => UpdateView("");
 
-    internal void CloseFront(TypeView type)
+    /// <summary>Closes the newest opening of a view. One that is closed already stays so.</summary>
+    internal void Close(SVView view)
     {
-        if (svview_stack.Count == 0)
+        if (svview_stack.FirstOrDefault(entry => entry.stateName == view.Node.Name) is not { } closed)
             return;
-        svview_stack.Pop();
+        var isFront = svview_stack.Peek() == closed;
+        Forget(entry => entry == closed);
         MessageBus.Annouce(MessageBusType.OnPopupClose);
-        SV_Root.Instance.ShowAgain(this, type);
+        if (isFront)
+            SV_Root.Instance.ShowAgain(this, typeView);
     }
 
     /// <summary>Hides the front view and forgets what was opened before it.</summary>
@@ -95,7 +100,44 @@ public partial class SVManager : Component
         if (svview_stack.Count == 0)
             return;
         UpdateView("");
+        Forget(_ => true);
+    }
+
+    /// <summary>Takes openings out of the history, without a change of what is seen.</summary>
+    internal void Forget(Predicate<SVHistory> isGone)
+    {
+        var entries = svview_stack.Reverse().ToArray();
         svview_stack.Clear();
+        foreach (var entry in entries)
+        {
+            if (isGone(entry))
+                SceneManager.Instance.Remove(entry.Layer);
+            else
+                svview_stack.Push(entry);
+        }
+    }
+
+    /// <summary>Gives the front view its level; those behind it have none until they show again.</summary>
+    internal void TakeLevels()
+    {
+        foreach (var entry in svview_stack)
+        {
+            if (entry.Layer is not { } layer)
+                continue;
+            layer.IsShown = entry == svview_stack.Peek();
+            if (!layer.IsShown)
+                layer.Level = 0;
+        }
+        SceneManager.Instance.Arrange();
+    }
+
+    /// <summary>Draws a view at a level, with the fader right below it.</summary>
+    internal void Place(string name, int level)
+    {
+        if (Fader?.Node.Get<Canvas>() is { } shade)
+            shade.Order = SSSceneManager.DEPTH_DISTANCE * level;
+        if (GetView(name) is { } view)
+            SSSceneManager.SortCanvases(view.Node, SSSceneManager.DEPTH_DISTANCE * level);
     }
 
     private void Begin()

@@ -64,6 +64,9 @@ public class SVView : Component
 
     internal Routine? transitionCorotine { get; set; }
 
+    /// <summary>The frame in which it was made.</summary>
+    internal long MadeIn { get; } = Stage.Frame.Time.FrameCount;
+
     /// <summary>True for views that are made anew each time they open.</summary>
     public virtual bool InstantNewWhenGet => false;
 
@@ -83,8 +86,8 @@ public class SVView : Component
     /// <summary>Once, before the view first shows.</summary>
     public virtual void Init() { }
 
-    /// <summary>Closes the front view of this kind and shows the one opened before it.</summary>
-    public virtual void OnClose() => svManager?.CloseFront(typeView);
+    /// <summary>Closes this view, and shows the one opened before it if none lies over it.</summary>
+    public virtual void OnClose() => svManager?.Close(this);
 
     public virtual IEnumerator PlayShow() => Play(onShow);
 

@@ -9,7 +9,7 @@ namespace Game.App;
 // Builds the tree below the root, and makes the views.
 public sealed partial class SV_Root
 {
-    /// <summary>Over the scene pop-ups, and under the shields that hold touches off.</summary>
+    /// <summary>Of overlays and notifications: over all pop-ups, and under the shields that hold touches off.</summary>
     private const int CanvasOrder = 79;
 
     public Canvas canvas { get; private set; } = null!;
@@ -39,6 +39,7 @@ public sealed partial class SV_Root
         if (isDimmed)
         {
             var shade = box.AddBox("Fader").Fill();
+            shade.Node.Add<Canvas>();
             shade.AddArt("ui/dim").IsTarget = true;
             fader = shade.With<Group>(group => group.Alpha = 0);
             shade.Node.IsOn = false;

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -10,7 +11,6 @@ namespace Game.App;
 /// <remarks>Game code opens most of them by id, through <see cref="SceneManager"/>. The tree of managers is built in SV_Root.Building.cs.</remarks>
 public sealed partial class SV_Root : MonoSingleton<SV_Root>
 {
-    private readonly HashSet<string> loadingViews = [];
     private Dictionary<TypeView, SVManager>? _dictManager;
 
     /// <summary>Told the name of a pop-up after it got its data.</summary>
@@ -44,6 +44,12 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
     /// <summary>Closes the pop-up in front.</summary>
     public void Close() => top.OrNull()?.OnClose();
 
+    /// <summary>Closes a view wherever it lies.</summary>
+    public void Close(string name) => sv_ctrl.Find(manager => manager.Has(name))?.GetView(name)?.OnClose();
+
+    /// <summary>Whether a view of that name was opened and not closed yet, though a newer one may hide it.</summary>
+    public bool IsOpen(string name) => sv_ctrl.Exists(manager => manager.Has(name));
+
     public void OnKeyBack() => top.OrNull()?.OnKeyBack();
 
     public bool HavePopup() => NameInFront(TypeView.POPUP) != null;
@@ -52,16 +58,31 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
 
     public bool HavePopupOrScreen() => currentPopupView.IsAlive() || currentScreenView.IsAlive();
 
-    public void CloseAllPopup()
-    {
-        CloseAllView(TypeView.POPUP);
-        top = null;
-    }
+    public void CloseAllPopup() => CloseAllView(TypeView.POPUP);
 
     public void CloseAllView(TypeView type)
     {
-        if (DictManager.TryGetValue(type, out var manager))
-            manager.CloseAll();
+        if (!DictManager.TryGetValue(type, out var manager))
+            return;
+        manager.CloseAll();
+        SetFront(type, null);
+    }
+
+    /// <summary>Takes away the views that were opened up to a request, when a screen takes their place.</summary>
+    internal void Leave(int number)
+    {
+        foreach (var manager in sv_ctrl)
+        {
+            if (manager.svview_stack.TryPeek(out var front) && front.Layer?.Number <= number)
+            {
+                manager.CloseAll();
+                SetFront(manager.typeView, null);
+            }
+            else
+            {
+                manager.Forget(entry => entry.Layer?.Number <= number);
+            }
+        }
     }
 
     /// <summary>Shows what the top of a manager's history names, after what lay above it was closed.</summary>
@@ -77,17 +98,12 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
             manager.UpdateView(entry.stateName, entry.data);
             SetFront(type, view);
         }
-        else
+        // It ended when it was covered, so it has to be made once more.
+        else if (ViewOf(entry.stateName, manager) is { } made)
         {
-            // It ended when it was covered, so it has to be made once more.
-            manager.UpdateView("");
-            SetFront(type, null);
-            WithView(entry.stateName, manager, made =>
-            {
-                if (manager.svview_stack.TryPeek(out var now) && now == entry)
-                    Present(made, manager, type, entry);
-            });
+            Present(made, manager, type, entry);
         }
+        manager.TakeLevels();
     }
 
     private void Open(string name, object? data, TypeView type)
@@ -97,23 +113,40 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
             Missing(name, type);
             return;
         }
-        WithView(name, manager, view =>
+        if (manager.GetView(name) is { } known && known.MadeIn == Time.FrameCount)
         {
-            AnalyticsHelper.Instance.LogOpenScene(name);
-            if (type != TypeView.SCREEN && manager.GetCurrentView() == view)
-            {
-                if (manager.svview_stack.TryPeek(out var open))
-                    open.data = data;
-                Set(view, name, data);
-                if (type == TypeView.POPUP)
-                    OnPopupLoaded(name);
-                return;
-            }
-            var entry = SVHistory.Create(name, data);
-            manager.svview_stack.Push(entry);
-            Present(view, manager, type, entry);
-        });
+            LogV2.Log("view: " + name + " is loading!");
+            return;
+        }
+        if (ViewOf(name, manager) is not { } view)
+            return;
+        AnalyticsHelper.Instance.LogOpenScene(name);
+        if (type != TypeView.SCREEN && manager.GetCurrentView() == view && manager.svview_stack.TryPeek(out var open))
+        {
+            open.data = data;
+            if (open.Layer != null)
+                SceneManager.Instance.Add(open.Layer);
+            Set(view, name, data);
+            if (type == TypeView.POPUP)
+                OnPopupLoaded(name);
+            manager.TakeLevels();
+            return;
+        }
+        var entry = SVHistory.Create(name, data);
+        if (type != TypeView.OVERLAY)
+            SceneManager.Instance.Add(entry.Layer = LayerOf(entry, manager));
+        manager.svview_stack.Push(entry);
+        Present(view, manager, type, entry);
+        manager.TakeLevels();
     }
+
+    private static Layer LayerOf(SVHistory entry, SVManager manager) => new()
+    {
+        Name = entry.stateName,
+        Place = level => manager.Place(entry.stateName, level),
+        PressBack = () => manager.GetView(entry.stateName)?.OnKeyBack(),
+        Close = () => manager.GetView(entry.stateName)?.OnClose(),
+    };
 
     /// <summary>Gives a view its data and brings it in, unless it closed itself on seeing them.</summary>
     private static void Present(SVView view, SVManager manager, TypeView type, SVHistory entry)
@@ -149,49 +182,58 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
     private void SetFront(TypeView type, SVView? view)
     {
         if (type == TypeView.POPUP)
+        {
             top = view;
+        }
         else if (type == TypeView.SCREEN)
+        {
             currentScreenView = view;
+            SceneManager.Instance.FollowScreenView(view?.Node.Name);
+        }
     }
 
     private string? NameInFront(TypeView type) =>
         DictManager.TryGetValue(type, out var manager) && manager.svview_stack.TryPeek(out var entry) ? entry.stateName : null;
 
-    /// <summary>Hands over the view of that name, made from its template when there is none to use again.</summary>
-    private void WithView(string name, SVManager manager, Action<SVView> use)
+    /// <summary>
+    /// The view of that name, made from its template when there is none to use again. It is there at once, for several
+    /// that are opened together have to lie in that order.
+    /// </summary>
+    private static SVView? ViewOf(string name, SVManager manager)
     {
         var known = manager.GetView(name);
         if (known is { InstantNewWhenGet: false })
-        {
-            use(known);
-            return;
-        }
-        if (!loadingViews.Add(name))
-        {
-            LogV2.Log("view: " + name + " is loading!");
-            return;
-        }
+            return known;
         manager.DestroyView(known);
-        Resources2.Load_Resources<Node>(InfoPrefabs.path + name, node =>
+        if (!Templates.Has(InfoPrefabs.path + name))
         {
-            loadingViews.Remove(name);
+            Missing(name, manager.typeView);
+            return null;
+        }
+        try
+        {
+            var node = Templates.Create(InfoPrefabs.path + name);
             if (node.Get<SVView>() is not { } view)
             {
                 node.Destroy();
                 Missing(name, manager.typeView);
-                return;
+                return null;
             }
             node.Name = name;
             node.IsOn = false;
             node.SetParent(manager.Node);
+            if (manager.typeView != TypeView.OVERLAY)
+                node.GetOrAdd<Canvas>();
             manager.views.Add(view);
             view.svManager = manager;
-            use(view);
-        }, _ =>
+            return view;
+        }
+        catch (Exception exception)
         {
-            loadingViews.Remove(name);
+            LogV2.LogException(exception);
             Missing(name, manager.typeView);
-        });
+            return null;
+        }
     }
 
     private static void Missing(string name, TypeView type) => LogV2.LogError($"{type.ToString().ToLowerInvariant()} not found: {name}");
