@@ -5,15 +5,18 @@ namespace Desktop;
 /// <param name="Autoplay">The songs play themselves.</param>
 /// <param name="Once">One run, then its outcome in a line of JSON and the end.</param>
 /// <param name="Shots">Where pictures of the moments that matter go.</param>
-internal sealed record LaunchOptions(string? Song = null, bool Autoplay = false, bool Once = false, string? Shots = null)
+/// <param name="Parts">Shows what the screens are made of in place of the game.</param>
+internal sealed record LaunchOptions(string? Song = null, bool Autoplay = false, bool Once = false, string? Shots = null, bool Parts = false)
 {
     public const string Usage = """
         chordara [--song ID|NAME] [--autoplay] [--once] [--shots FOLDER]
+        chordara --parts [--shots FOLDER]
 
           --song      starts with this song: its id, or a name such as fur-elise
           --autoplay  the songs play themselves
           --once      ends after one run and prints its outcome as JSON; the exit code is 0 when the song was played to its end
           --shots     saves pictures of the moments that matter in this folder
+          --parts     shows every part that screens are made of; with --shots it takes their pictures and ends
         """;
 
     /// <summary>None when something in the line is not understood, which <paramref name="problem"/> names.</summary>
@@ -27,6 +30,7 @@ internal sealed record LaunchOptions(string? Song = null, bool Autoplay = false,
             {
                 case "--autoplay": options = options with { Autoplay = true }; break;
                 case "--once": options = options with { Once = true }; break;
+                case "--parts": options = options with { Parts = true }; break;
                 case "--song" when i + 1 < args.Length: options = options with { Song = args[++i] }; break;
                 case "--shots" when i + 1 < args.Length: options = options with { Shots = args[++i] }; break;
                 default:

@@ -32,6 +32,12 @@ _ = Warmup.Begin();
 _ = PrepareArt();
 host.OpenSound();
 GameServices.Start();
+if (options.Parts)
+{
+    SceneTree.KeptScene.Add("PartPictures").Add<PartPictures>(it => it.Folder = options.Shots);
+    host.Run();
+    return 0;
+}
 if (SongRuns.FindSong(options.Song) is not { } song)
 {
     Console.Error.WriteLine($"There is no song \"{options.Song}\".");

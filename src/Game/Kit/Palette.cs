@@ -8,6 +8,8 @@ public static class Palette
     public static readonly Tint Night = Tint.FromRgb(0x060A1E);
     /// <summary>Of the shade that lies over a night sky behind a page.</summary>
     public static readonly Tint SkyShade = Tint.FromRgb(0x0A0D3A);
+    /// <summary>What a page's veiled sky looks like below its header, for lists to fade into.</summary>
+    public static readonly Tint PageTop = Tint.FromRgb(0x0F1440);
     public static readonly Tint NightBlue = Tint.FromRgb(0x0E1338);
     /// <summary>Panels and cards on the night.</summary>
     public static readonly Tint Panel = Tint.FromRgb(0x1B1C57);
@@ -23,6 +25,8 @@ public static class Palette
     public static readonly Tint Gold = Tint.FromRgb(0xFFC84A);
     /// <summary>Warns.</summary>
     public static readonly Tint Rose = Tint.FromRgb(0xFF4F8B);
+    /// <summary>Rose for words: bright enough to be read on panels and buttons.</summary>
+    public static readonly Tint RoseText = Tint.FromRgb(0xFFA3C2);
     /// <summary>Done.</summary>
     public static readonly Tint Mint = Tint.FromRgb(0x54EBB5);
 

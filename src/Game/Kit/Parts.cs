@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -20,8 +21,48 @@ public static class Parts
     public static Image AddArt(this Box box, string art, Tint? colour = null) => box.Node.Add<Image>(image =>
         (image.Sprite, image.Colour, image.IsTarget) = (Art.Sprite(art), colour ?? Tint.White, false));
 
+    /// <summary>An area of one colour.</summary>
+    public static Image AddPlain(this Box box, Tint colour, float radius = 0) =>
+        box.Node.Add<Image>(image => (image.Colour, image.Radius, image.IsTarget) = (colour, radius, false));
+
     public static Label AddLabel(this Box box, string text, TextStyle style, Tint? colour = null) =>
-        box.Node.Add<Label>(label => (label.Text, label.Style, label.Colour) = (text, style, colour ?? Palette.Text));
+        box.Node.Add<Label>(label => (label.Text, label.Style, label.Colour) = (text, KidMode.Sized(style), colour ?? Palette.Text));
+
+    /// <summary>A text of the game, which follows the language.</summary>
+    public static Label AddWords(this Box box, Words words, TextStyle style, Tint? colour = null) => box.AddLabel("", style, colour).Say(words);
+
+    public static Label Say(this Label label, Words words)
+    {
+        label.Node.GetOrAdd<SpokenWords>().Say(words);
+        return label;
+    }
+
+    /// <summary>One line that is shortened where it is too long.</summary>
+    public static Label AddLine(this Box box, Words words, TextStyle style, Tint? colour = null)
+    {
+        var label = box.AddWords(words, style with { Wrap = false }, colour);
+        label.Overflow = TextOverflow.Shorten;
+        return label;
+    }
+
+    /// <summary>An icon by its name, or any other picture by its folder and name: "bell", "items/coin".</summary>
+    public static string ArtOf(string icon) => icon.Contains('/') ? icon : "icons/" + icon;
+
+    /// <summary>Shows another icon, or none.</summary>
+    public static void ShowIcon(this Image image, string? icon, Tint? colour = null)
+    {
+        image.Node.IsOn = !string.IsNullOrEmpty(icon);
+        if (!image.Node.IsOn) return;
+        image.Sprite = Art.Sprite(ArtOf(icon!));
+        image.Colour = colour ?? Tint.White;
+    }
+
+    /// <summary>Makes a whole card or row one button, when it leads anywhere.</summary>
+    public static Button Tappable(this Box box, Action clicked)
+    {
+        if (box.Get<Image>() is { } surface) surface.IsTarget = true;
+        return box.Node.GetOrAdd<Button>().OnClick(clicked);
+    }
 
     /// <summary>The raised card of a pop-up with its soft shadow. What lies behind it is not pressed through it.</summary>
     public static Box Card(this Box box)
@@ -49,8 +90,8 @@ public static class Parts
         var inside = box.AddBox("Icon");
         inside.SetAnchors(new Vector2(0.25f), new Vector2(0.75f));
         inside.SetOffsets(new Vector2(0, CaptionRise / 2), new Vector2(0, CaptionRise / 2));
-        inside.AddArt("icons/" + icon);
-        return box.Node.Add<Button>(button => button.Reach = 16).OnClick(clicked);
+        inside.AddArt(ArtOf(icon));
+        return box.Node.Add<Button>(button => button.Reach = Space.ReachOf(box.Width)).OnClick(clicked);
     }
 
     /// <summary>A square picture with round corners; the answer is the picture.</summary>
@@ -63,9 +104,20 @@ public static class Parts
         return picture;
     }
 
-    /// <summary>Shows a cover that ships with the game; songs without one have a note in its place.</summary>
-    public static void ShowCover(this Image picture, string? art) =>
-        picture.Sprite = Art.Sprite(!string.IsNullOrEmpty(art) && Art.Has(art) ? art : "own-music/cover");
+    /// <summary>Shows a song's cover; songs without one have a note in its place.</summary>
+    public static void ShowCover(this Image picture, string? art) => picture.ShowPicture(art, "own-music/cover");
+
+    /// <summary>Shows a picture that ships with the game or lies at an address, and another one as long as it is missing.</summary>
+    public static void ShowPicture(this Image picture, string? art, string instead)
+    {
+        var isAddress = art?.StartsWith("http", StringComparison.OrdinalIgnoreCase) == true;
+        if (picture.Node.Get<LoadWebImage>() is { } known) known.link = "";
+        picture.Sprite = Art.Sprite(!isAddress && !string.IsNullOrEmpty(art) && Art.Has(art) ? art : instead);
+        if (!isAddress) return;
+        var web = picture.Node.GetOrAdd<LoadWebImage>();
+        (web.img, web.defaultSprite, web.autoLoad) = (picture, picture.Sprite, false);
+        web.UpdateImageURL(art);
+    }
 
     /// <summary>A plate with round ends that stands in the world, behind words or digits.</summary>
     public static SpriteRenderer AddPlate(this Node node, Vector2 size, Tint colour, int order) => node.Add<SpriteRenderer>(plate =>

@@ -1,0 +1,45 @@
+using System.Collections;
+using Game.DevTools;
+using Stage.Drawing;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Routines;
+using Stage.Ui;
+
+namespace Desktop;
+
+/// <summary>Opens the scene of parts and, where a folder is given, saves a picture of each page, scrolled to its start and to its end.</summary>
+internal sealed class PartPictures : Component
+{
+    public string? Folder { get; set; }
+
+    protected override void Started()
+    {
+        SceneTree.Load(PartsScene.Name, replaceOthers: true);
+        if (Folder != null) Run(TakeAll(Folder));
+    }
+
+    private static IEnumerator TakeAll(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        while (SceneTree.Find<PartsScene>() == null) yield return null;
+        for (var page = 0; page < PartsScene.PageCount; page++)
+        {
+            SceneTree.Find<PartsScene>()!.Show(page);
+            yield return Wait.Seconds(1.5f);
+            Take(folder, $"parts-{page}");
+            var scroll = SceneTree.FindAll<ScrollView>().Find(static view => view is { Vertical: true, Horizontal: false });
+            if (scroll is not { End.Y: > 0 }) continue;
+            scroll.JumpTo(scroll.End);
+            yield return Wait.Seconds(0.3f);
+            Take(folder, $"parts-{page}-end");
+        }
+        Loop.Quit();
+    }
+
+    private static void Take(string folder, string name)
+    {
+        using var picture = Screen.Capture();
+        if (picture != null) File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.EncodePng());
+    }
+}

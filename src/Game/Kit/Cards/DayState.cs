@@ -1,0 +1,8 @@
+namespace Game.Kit;
+
+public enum DayState
+{
+    Later,
+    Today,
+    Taken,
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Game.App;
+using Stage.Drawing;
+using Stage.Motions;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Kit;
+
+/// <summary>
+/// A pop-up's card: a title, a text, what else it holds, and a row of answers. It is as high as that needs.
+/// <code>
+/// var dialog = Dialog.Build(node, "Leave.Title", close: OnClose);
+/// dialog.Say("Leave.Text");
+/// dialog.Answer("Leave.Leave", Leave);
+/// dialog.Answer("Leave.Stay", OnClose, ButtonLook.Primary);
+/// </code>
+/// </summary>
+public sealed class Dialog : Component
+{
+    public const float Width = 880, Highest = 1520;
+
+    private const float Inner = Width - 2 * Space.InPanel, AnswerGap = 28, DimSeconds = 0.16f;
+
+    private static readonly Motion show = new Motion("show").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 0), (Motions.EnterSeconds, 1));
+    private static readonly Motion hide = new Motion("hide").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 1), (Motions.LeaveSeconds, 0));
+
+    private Image? dim;
+    private Group group = null!;
+    private Label title = null!;
+    private Box text = null!;
+    private Label said = null!;
+    private Box? answers;
+
+    public Box Card { get; private set; } = null!;
+
+    /// <summary>Parts between the text and the answers, below each other.</summary>
+    public Box Content { get; private set; } = null!;
+
+    /// <summary>The cross in the corner.</summary>
+    public Node Close { get; private set; } = null!;
+
+    /// <param name="root">The node that <see cref="SSRoot.Build{T}"/> made, or that of a view.</param>
+    /// <param name="close">What the cross does; without it there is none.</param>
+    public static Dialog Build(Node root, Words title = default, Action? close = null)
+    {
+        var isScene = root.Get<SSRoot>() != null;
+        var box = isScene ? new Node("Canvas", root).Add<Canvas>().Node.AddBox("Dialog").Fill() : root.Box().Fill();
+        return box.Node.Add<Dialog>(dialog =>
+        {
+            if (isScene)
+            {
+                // It moves with the card's node, and reaches beyond the screen.
+                dialog.dim = box.AddBox("Dim").Fill().AddArt("ui/dim");
+                dialog.dim.IsTarget = true;
+                box.With<SSAnimation>(static motion => (motion.m_ShowClip, motion.m_HideClip) = (show, hide));
+            }
+            else if (root.Get<SVView>() is { } view)
+            {
+                (view.useAinmation, view.onShow, view.onHide) = (true, show, hide);
+                view.animationController = root.GetOrAdd<MotionPlayer>();
+            }
+            dialog.Lay(box, title, close);
+        });
+    }
+
+    /// <summary>Sets the text, and the title where one is given.</summary>
+    public Dialog Say(Words message, Words? heading = null)
+    {
+        if (heading is { } other)
+        {
+            title.Say(other);
+            title.Node.IsOn = !other.IsEmpty;
+        }
+        said.Say(message);
+        text.Node.IsOn = !message.IsEmpty;
+        Balance();
+        return this;
+    }
+
+    /// <summary>Adds an answer to the row, the one that stays last. Its words name what it does.</summary>
+    public ActionButton Answer(Words words, Action clicked, ButtonLook look = ButtonLook.Quiet)
+    {
+        answers ??= AddAnswers();
+        return answers.AddPart<ActionButton>().Show(words, look).OnClick(clicked);
+    }
+
+    /// <summary>A row of its own for answers that show together.</summary>
+    public Box AddAnswers(string name = "Answers")
+    {
+        var row = Card.Node.Find("Stack")!.Box().AddLine(KidMode.HeightOf(ActionButton.Height), AnswerGap, name);
+        return row;
+    }
+
+    private void Lay(Box box, Words heading, Action? close)
+    {
+        group = box.AddBox("Group").Fill().With<Group>().Get<Group>()!;
+        Card = group.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 0, Width, 600).Card();
+        Card.With<VerticalLayout>(static lines => (lines.Width, lines.Padding) = (LayoutSize.Fill, new Border(Space.InPanel, Space.InPanel, Space.InPanel, Space.InPanel)));
+        Card.With<FitToContent>();
+        foreach (var ground in Card.Node.Children) ground.Add<LayoutItem>(static item => item.Ignored = true);
+
+        var stack = Card.AddStack(Space.InCard);
+        stack.Width = Inner;
+        var head = stack.AddBox("Title");
+        head.Height = 64;
+        title = head.AddLine(heading, TypeScale.Title.Centred());
+        head.Node.IsOn = !heading.IsEmpty;
+        text = stack.AddBox("Text");
+        said = text.AddBox("Said").Fill().AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
+        text.Node.IsOn = false;
+        Content = stack.AddStack(Space.BetweenRows, "Content");
+
+        var corner = Card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 88, 88);
+        corner.With<LayoutItem>(static item => item.Ignored = true);
+        corner.AddRoundButton("close", () => close?.Invoke());
+        Close = corner.Node;
+        Close.IsOn = close != null;
+    }
+
+    /// <summary>Lines of about one length read better than a long one with a word or two below it.</summary>
+    private void Balance()
+    {
+        var height = said.PreferredHeight(Inner);
+        text.Height = Math.Min(height, 900);
+        var inset = 0f;
+        while (inset < Width / 6 && said.PreferredHeight(Inner - 2 * (inset + 16)) <= height) inset += 16;
+        said.Box.Fill(inset, 0, inset, 0);
+    }
+
+    private void Pose(float at)
+    {
+        var part = Ease.OutCubic.At(at);
+        group.Alpha = part;
+        Card.Node.LocalScale = new Vector2(float.Lerp(Motions.SmallestScale, 1, part));
+        if (dim != null) dim.Alpha = Math.Min(1, at * Motions.EnterSeconds / DimSeconds);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Game.Gameplay.Scene;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Kit;
+
+/// <summary>Shows the player one thing to tap: all else is dimmed, a few words say why, and a hand taps. The tap itself goes on.</summary>
+public sealed class Guide : Component
+{
+    private const float Margin = 24, WidestText = 640, Gap = 36;
+    private const int Order = 980;
+
+    private Box target = null!;
+    private Box tip = null!, point = null!, hand = null!;
+    private Label text = null!;
+    private Action? done;
+
+    /// <param name="target">What may be tapped now; it keeps its place on its screen.</param>
+    /// <param name="done">After the tap, once the target has done its own work.</param>
+    public static Guide Show(Box target, Words words, Action? done = null)
+    {
+        var canvas = SceneTree.KeptScene.Add("Guide").Add<Canvas>(static it => it.Order = Order);
+        return canvas.Node.Add<Guide>(guide =>
+        {
+            (guide.target, guide.done) = (target, done);
+            canvas.Node.AddBox("Dim").Fill().With<Spotlight>(spot => (spot.Target, spot.Margin, spot.Colour) = (target, Margin, Palette.Night.WithAlpha(0.8f)));
+            guide.Lay(canvas.Node, words);
+        });
+    }
+
+    public void Close()
+    {
+        if (Node.IsDestroyed) return;
+        Node.Destroy();
+    }
+
+    protected override void Enabled() => Tappable.AnyTapped += OnTapped;
+
+    protected override void Disabled() => Tappable.AnyTapped -= OnTapped;
+
+    protected override void LateUpdate()
+    {
+        if (target.IsDestroyed || !target.Node.IsVisible) Close();
+        else Place();
+    }
+
+    private void Lay(Node top, Words words)
+    {
+        tip = top.AddBox("Tip");
+        tip.AddArt("ui/tooltip-body");
+        text = tip.AddBox("Text").Fill(36, 24, 36, 24).AddWords(words, TypeScale.Text.Centred(), Palette.Panel);
+        point = top.AddBox("Point");
+        point.AddArt("ui/tooltip-tip");
+        hand = top.AddBox("Hand").PlaceMiddle(Anchor.BottomLeft, 0, 0, 10, 10);
+        TappingHand.Build(hand);
+        Place();
+    }
+
+    /// <summary>The words stand where there is room, and never over the target.</summary>
+    private void Place()
+    {
+        var page = tip.Above!;
+        var seen = target.OnScreen;
+        var (min, max) = (page.FromScreen(seen.Min) - page.Area.Min, page.FromScreen(seen.Max) - page.Area.Min);
+        var middle = (min + max) / 2;
+        var width = Math.Min(WidestText, text.PreferredSize.X + 76);
+        var height = text.PreferredHeight(width - 72) + 52;
+        var isAbove = middle.Y < page.Height / 2;
+        var x = Math.Clamp(middle.X, width / 2 + Space.Page, page.Width - width / 2 - Space.Page);
+        var y = isAbove ? max.Y + Margin + Gap + height / 2 : min.Y - Margin - Gap - height / 2;
+        tip.PlaceMiddle(Anchor.BottomLeft, x, y, width, height);
+        point.PlaceMiddle(Anchor.BottomLeft, middle.X, isAbove ? y - height / 2 - 12 : y + height / 2 + 12, 48, 32);
+        point.Node.LocalScale = new Vector2(1, isAbove ? 1 : -1);
+        hand.Position = middle;
+    }
+
+    private void OnTapped(Tappable tapped)
+    {
+        for (var node = tapped.Node; node != null; node = node.Parent)
+        {
+            if (node != target.Node) continue;
+            Close();
+            done?.Invoke();
+            return;
+        }
+    }
+}

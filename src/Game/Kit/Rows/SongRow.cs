@@ -1,0 +1,79 @@
+using System.Numerics;
+using Game.Config;
+using Game.Profile;
+using Stage.Drawing;
+using Stage.Ui;
+
+namespace Game.Kit;
+
+/// <summary>A song in a list, with how hard it is and what the player reached on it.</summary>
+public sealed class SongRow : Part
+{
+    public const float Height = 190;
+
+    private const float TextLeft = 192, TextRight = 230;
+
+    private Image cover = null!;
+    private Label title = null!, artist = null!, note = null!, score = null!;
+    private SongStars stars = null!;
+    private Action? clicked;
+
+    protected internal override Vector2 NaturalSize => new(1000, Height);
+
+    protected internal override void Lay()
+    {
+        Box.AddArt("ui/card");
+        cover = Box.AddBox("Cover").PlaceMiddle(Anchor.Left, 26 + 69, 0, 138, 138).AddCover(null);
+        title = Box.AddBox("Song").AddLine("", TypeScale.Text.Bold());
+        artist = Box.AddBox("Artist").AddLine("", TypeScale.Small, Palette.QuietText);
+        note = Box.AddBox("Note").AddLine("", TypeScale.Small with { Size = TypeScale.Smallest, Weight = FontWeight.SemiBold }, Palette.Aqua);
+        stars = Box.AddPart<SongStars>();
+        score = Box.AddBox("Score").PlaceMiddle(Anchor.Right, -118, -40, 200, 44).AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
+        Box.Tappable(() => clicked?.Invoke());
+    }
+
+    /// <summary>A song with the player's own stars and best score.</summary>
+    public SongRow Show(ConfigSongDataItem song)
+    {
+        var word = AbtestController.Instance.GetOptionAb(ABName.AB_SHOW_DIFFICULTY) >= 0 ? song.GetDifficultText() : "";
+        var played = PlayerDataService.Instance.GetSongData(song);
+        return Show(song.coverUrl, song.songName, song.singerName, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, BestOf(played));
+    }
+
+    public SongRow Show(string? art, string name, string singer, Words below, int reached, int crowns, int best)
+    {
+        cover.ShowCover(art);
+        title.Say(Words.Plain(name));
+        artist.Say(Words.Plain(singer));
+        note.Say(below);
+        stars.Show(reached, crowns).At(Anchor.Right, -118, best > 0 ? 20 : 0);
+        score.Text = best > 0 ? best.ToString("N0") : "";
+        Arrange();
+        return this;
+    }
+
+    public SongRow OnClick(Action action)
+    {
+        clicked = action;
+        return this;
+    }
+
+    private static int BestOf(PlayerSongModel? played) =>
+        played == null ? 0 : MultiplierSystem.IsUsingMultiplier ? Math.Max(played.scoreMult, played.score) : played.score;
+
+    /// <summary>The lines that are there stand around the middle: nobody knows who plays on the player's own recordings.</summary>
+    private void Arrange()
+    {
+        Span<(Label Line, float Height)> lines = [(title, 52), (artist, 42), (note, 40)];
+        var height = 0f;
+        foreach (var (line, high) in lines) height += line.Text.Length > 0 ? high : 0;
+        var top = (Height - height) / 2;
+        foreach (var (line, high) in lines)
+        {
+            line.Node.IsOn = line.Text.Length > 0;
+            if (!line.Node.IsOn) continue;
+            line.Box.FillTop(high, top, TextLeft, TextRight);
+            top += high;
+        }
+    }
+}
