@@ -10,9 +10,12 @@ namespace Stage.Drawing;
 public sealed class Display : IDisposable
 {
     private readonly bool openGl;
+    private readonly Recording recording = new();
     private SKSurface? surface;
     private GRBackendRenderTarget? target;
+    private Strips? strips;
     private Painter? painter;
+    private ulong shown;
 
     private Display(int width, int height, bool openGl)
     {
@@ -39,6 +42,12 @@ public sealed class Display : IDisposable
 
     public Letterbox Letterbox { get; private set; }
 
+    /// <summary>Off while nobody can see the window: frames are then not drawn.</summary>
+    public bool IsSeen { get; set; } = true;
+
+    /// <summary>Whether the last frame drew a picture: one that shows the same as the one before is left out.</summary>
+    public bool HasDrawn { get; private set; }
+
     /// <summary>Made when it is first asked for: Skia then lists the system's fonts, which takes longer than opening the window.</summary>
     public Painter Painter => painter ??= new Painter();
 
@@ -47,29 +56,30 @@ public sealed class Display : IDisposable
     {
         width = Math.Max(1, width);
         height = Math.Max(1, height);
-        if (surface != null && width == Width && height == Height) return;
+        if ((surface != null || strips != null) && width == Width && height == Height) return;
         (Width, Height) = (width, height);
         Letterbox = new Letterbox(width, height);
-        surface?.Dispose();
-        target?.Dispose();
-        if (openGl)
+        DropPixels();
+        Redraw();
+        if (!openGl) strips = new Strips(width, height);
+        else
         {
             const uint rgba8 = 0x8058;
             target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
-            surface = SKSurface.Create(Gpu.Context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            surface = SKSurface.Create(Gpu.Context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
         }
-        else surface = SKSurface.Create(Picture.Info(width, height));
-        if (surface == null) throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
     }
+
+    /// <summary>Has the next frame drawn even when it shows nothing new: the window lost what it showed.</summary>
+    public void Redraw() => shown = 0;
 
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()
     {
         Gpu.ReleaseDropped();
-        var canvas = surface!.Canvas;
-        canvas.ResetMatrix();
+        var canvas = recording.Begin(Width, Height);
         canvas.Clear(SKColors.Black);
-        canvas.Save();
         var scale = Letterbox.Scale;
         if (Letterbox.Left > 0 || Letterbox.Top > 0)
             canvas.ClipRect(SKRect.Create(Letterbox.Left, Letterbox.Top, MathF.Round(Letterbox.PhoneWidth * scale), MathF.Round(Letterbox.PhoneHeight * scale)));
@@ -80,7 +90,8 @@ public sealed class Display : IDisposable
     /// <summary>Lays one picture over the whole phone, and needs nothing else for it: the quickest first frame.</summary>
     public void Fill(Picture picture)
     {
-        var canvas = surface!.Canvas;
+        Redraw();
+        var canvas = strips?.Canvas ?? surface!.Canvas;
         canvas.Clear(SKColors.Black);
         var area = SKRect.Create(Letterbox.Left, Letterbox.Top, Letterbox.PhoneWidth * Letterbox.Scale, Letterbox.PhoneHeight * Letterbox.Scale);
         if (picture.Drawable is { } image) canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
@@ -91,37 +102,45 @@ public sealed class Display : IDisposable
     public void End()
     {
         Painter.End();
-        surface!.Canvas.Restore();
-        if (openGl) Gpu.Context!.Flush();
+        recording.End();
+        HasDrawn = IsSeen && Painter.Fingerprint != shown;
+        if (HasDrawn)
+        {
+            shown = Painter.Fingerprint;
+            if (strips != null) strips.Draw(recording);
+            else
+            {
+                recording.DrawOn(surface!.Canvas);
+                Gpu.Context!.Flush();
+            }
+        }
+        // A picture still in use could not be painted anew in its place.
+        recording.Drop();
     }
 
     /// <summary>The frame in memory, the top row first: blue, green, red and alpha, a byte each. Empty on OpenGL.</summary>
-    public unsafe ReadOnlySpan<byte> Pixels
-    {
-        get
-        {
-            if (openGl) return default;
-            pixmap ??= new SKPixmap();
-            return surface!.PeekPixels(pixmap) ? new ReadOnlySpan<byte>((void*)pixmap.GetPixels(), Width * Height * 4) : default;
-        }
-    }
-
-    private SKPixmap? pixmap;
+    public ReadOnlySpan<byte> Pixels => strips == null ? default : strips.Pixels;
 
     /// <summary>A copy of the frame as it is seen.</summary>
     public Picture Capture()
     {
-        var image = surface!.Snapshot();
-        if (!openGl) return new Picture(image);
-        using (image) return new Picture(image.ToRasterImage(true));
+        if (strips != null) return new Picture(strips.Copy());
+        using var image = surface!.Snapshot();
+        return new Picture(image.ToRasterImage(true));
     }
 
     public void Dispose()
     {
         painter?.Dispose();
-        pixmap?.Dispose();
+        recording.Dispose();
+        DropPixels();
+        if (openGl) Gpu.Close();
+    }
+
+    private void DropPixels()
+    {
+        strips?.Dispose();
         surface?.Dispose();
         target?.Dispose();
-        if (openGl) Gpu.Close();
     }
 }

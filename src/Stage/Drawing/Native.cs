@@ -51,6 +51,24 @@ static unsafe partial class Native
     [LibraryImport(Library)]
     internal static partial void sk_paint_set_shader(nint paint, nint shader);
 
+    [LibraryImport(Library)]
+    internal static partial nint sk_rtree_factory_new();
+
+    [LibraryImport(Library)]
+    internal static partial void sk_rtree_factory_delete(nint factory);
+
+    [LibraryImport(Library)]
+    internal static partial nint sk_picture_recorder_begin_recording_with_bbh_factory(nint recorder, SKRect* bounds, nint factory);
+
+    [LibraryImport(Library)]
+    internal static partial nint sk_picture_recorder_end_recording(nint recorder);
+
+    [LibraryImport(Library)]
+    internal static partial void sk_picture_unref(nint picture);
+
+    [LibraryImport(Library)]
+    internal static partial void sk_canvas_draw_picture(nint canvas, nint picture, SKMatrix* matrix, nint paint);
+
     /// <summary>Where a picture is cut into fixed and stretched strips.</summary>
     [StructLayout(LayoutKind.Sequential)]
     internal struct Lattice

@@ -13,6 +13,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area)
     {
         Save();
+        Note(area);
         Canvas.ClipRect(Flipped(area), SKClipOperation.Intersect, IsTurned);
     }
 
@@ -20,6 +21,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area, float radius)
     {
         Save();
+        Note((area, radius));
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
     }
@@ -28,6 +30,7 @@ public sealed partial class Painter
     public void PushHole(in Rect area, float radius)
     {
         Save();
+        Note((area, radius));
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, true);
     }
@@ -43,6 +46,7 @@ public sealed partial class Painter
         Hold(CanvasMatrix.Upright);
         layerPaint.BlendMode = SKBlendMode.SrcOver;
         layerPaint.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
+        Note((bounds, (uint)layerPaint.Color));
         Canvas.SaveLayer(Flipped(bounds), layerPaint);
         depth++;
     }
@@ -55,6 +59,7 @@ public sealed partial class Painter
     {
         layerPaint.BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn;
         layerPaint.Color = SKColors.White;
+        Note(outside);
         Canvas.SaveLayer(layerPaint);
         depth++;
     }
@@ -83,6 +88,7 @@ public sealed partial class Painter
     {
         if (depth == 0) throw new InvalidOperationException("More clips or layers were popped than pushed.");
         depth--;
+        Note(depth);
         Canvas.Restore();
         held = CanvasMatrix.None;
     }

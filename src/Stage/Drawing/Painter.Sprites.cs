@@ -16,6 +16,8 @@ public sealed unsafe partial class Painter
         var image = sprite.Drawable;
         if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
         if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
+        Note(sprite);
+        Note(area);
         if (CopyPixels(sprite, image, area)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
@@ -59,6 +61,8 @@ public sealed unsafe partial class Painter
         var top = Math.Clamp((int)MathF.Round(border.Top * density), 0, from.Height - 1);
         var bottom = Math.Clamp((int)MathF.Round(border.Bottom * density), 0, from.Height - top - 1);
 
+        Note(sprite);
+        Note((area, unitsPerPixel));
         // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
         Set(total, unit, -1);
         held = CanvasMatrix.None;
@@ -77,6 +81,8 @@ public sealed unsafe partial class Painter
     {
         var shader = sprite.Pattern;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
+        Note(sprite);
+        Note((area, unitsPerPixel));
         var unit = unitsPerPixel / sprite.Density;
         var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * total;
         Set(corner, unit, -1);
@@ -104,6 +110,8 @@ public sealed unsafe partial class Painter
 
         var image = sprite.Drawable;
         if (image == null || area.IsEmpty || !Picture(tint)) return;
+        Note(sprite);
+        Note((area, (int)fill.Kind, fill.Reversed ? 1 : 0, amount));
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         var source = new SKRect(from.Left, from.Top, from.Right, from.Bottom);
@@ -135,6 +143,8 @@ public sealed unsafe partial class Painter
     {
         var image = sprite.Drawable;
         if (image == null || placements.IsEmpty || !Picture(Tint.White)) return;
+        Note(sprite);
+        Note(placements);
         if (atlasPlaces.Length < placements.Length)
         {
             var room = (int)BitOperations.RoundUpToPowerOf2((uint)placements.Length);

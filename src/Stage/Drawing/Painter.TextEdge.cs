@@ -18,7 +18,11 @@ public sealed partial class Painter
             paint.StrokeJoin = SKStrokeJoin.Round;
         }
         var top = area.Top - text.Drop;
-        foreach (var piece in text.Pieces) Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+        foreach (var piece in text.Pieces)
+        {
+            Note((area.X, top, width, piece.Glyphs.UniqueId));
+            Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+        }
         paint.Style = SKPaintStyle.Fill;
         paint.IsAntialias = false;
     }

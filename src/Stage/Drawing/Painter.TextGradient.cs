@@ -18,7 +18,12 @@ public sealed partial class Painter
         Hold(CanvasMatrix.Upright);
         paint.IsAntialias = true;
         paint.Shader = gradient.ShaderFor(left, -top, left + size.X, size.Y - top);
-        foreach (var piece in text.Pieces) Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+        Note(gradient.Number);
+        foreach (var piece in text.Pieces)
+        {
+            Note((area.X, top, piece.Glyphs.UniqueId));
+            Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+        }
         paint.Shader = null;
         paint.IsAntialias = false;
     }

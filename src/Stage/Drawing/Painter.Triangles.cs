@@ -28,6 +28,7 @@ public sealed unsafe partial class Painter
 
         var shader = sprite?.Whole;
         if (sprite != null && shader == null) return;
+        if (sprite != null) Note(sprite);
         Reserve(points.Length, 0);
         if (sprite != null)
         {
@@ -58,6 +59,7 @@ public sealed unsafe partial class Painter
     {
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty) return;
+        Note(sprite);
         var from = sprite.Area;
         var border = sprite.Border;
         var pixel = unitsPerPixel / sprite.Density;
@@ -128,6 +130,8 @@ public sealed unsafe partial class Painter
     {
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
+        Note(sprite);
+        Note((area, degrees, fill.StartAngle, fill.Reversed ? 1 : 0));
         var from = sprite.Area;
         var half = new Vector2(from.Width, from.Height) / 2;
         var center = new Vector2(from.Left, from.Top) + half;
@@ -166,6 +170,10 @@ public sealed unsafe partial class Painter
     {
         if (!Picture(Tint.White.WithAlpha(alpha))) return;
         Hold(CanvasMatrix.Points);
+        Note(new ReadOnlySpan<Vector2>(points, count));
+        Note(new ReadOnlySpan<ushort>(indices, indexCount));
+        if (shader != null) Note<Vector2>(scratchPixels.AsSpan(0, count));
+        if (coloured) Note<uint>(scratchColours.AsSpan(0, count));
         fixed (Vector2* pixels = scratchPixels)
         fixed (uint* colours = scratchColours)
         {

@@ -63,6 +63,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Upright);
+        Note(area);
         paint.IsAntialias = IsTurned;
         canvas!.DrawRect(Flipped(area), paint);
         paint.IsAntialias = false;
@@ -73,6 +74,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Upright);
+        Note((area, radius));
         paint.IsAntialias = true;
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         canvas!.DrawRoundRect(Flipped(area), radius, radius, paint);
@@ -82,17 +84,24 @@ public sealed unsafe partial class Painter : IDisposable
     /// <summary>Fills everything inside the clip.</summary>
     public void Wash(Tint colour)
     {
-        if (Plain(colour)) canvas!.DrawPaint(paint);
+        if (!Plain(colour)) return;
+        Note(true);
+        canvas!.DrawPaint(paint);
     }
 
     /// <summary>Replaces everything inside the clip by one colour: the cheapest way to start a picture.</summary>
-    public void Clear(Tint colour) => Canvas.Clear(colour.Sk);
+    public void Clear(Tint colour)
+    {
+        Note(colour);
+        Canvas.Clear(colour.Sk);
+    }
 
     /// <summary>Draws a straight line with round ends.</summary>
     public void Line(Vector2 from, Vector2 to, float width, Tint colour)
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Points);
+        Note((from, to, width));
         paint.IsAntialias = true;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
@@ -114,6 +123,7 @@ public sealed unsafe partial class Painter : IDisposable
         this.canvas = canvas;
         this.toDevice = toDevice;
         depth = 0;
+        Fingerprint = 1;
         Alpha = 1;
         Blend = Blend.Normal;
         Transform = Matrix3x2.Identity;
@@ -148,6 +158,7 @@ public sealed unsafe partial class Painter : IDisposable
             SkewX = matrix.M21 * scale * sign, ScaleY = matrix.M22 * scale * sign,
             TransX = matrix.M31, TransY = matrix.M32, Persp2 = 1,
         };
+        Note(values);
         Canvas.SetMatrix(in values);
     }
 
@@ -158,6 +169,7 @@ public sealed unsafe partial class Painter : IDisposable
         if (colour.A <= 0.002f) return false;
         Filter(NoFilter);
         paint.Color = colour.Sk;
+        Note(((uint)paint.Color, blend));
         return true;
     }
 
@@ -168,6 +180,7 @@ public sealed unsafe partial class Painter : IDisposable
         if (alpha <= 0.002f) return false;
         Filter(tint.Packed | 0xff000000);
         paint.Color = new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
+        Note((filter, (uint)paint.Color, blend));
         return true;
     }
 

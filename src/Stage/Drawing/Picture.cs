@@ -8,6 +8,8 @@ namespace Stage.Drawing;
 /// </summary>
 public sealed class Picture : IDisposable
 {
+    private static int made;
+
     private SKImage? image;
     private SKImage? texture;
 
@@ -19,6 +21,9 @@ public sealed class Picture : IDisposable
         Width = pixels.Width;
         Height = pixels.Height;
     }
+
+    /// <summary>No other picture has or had the same.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref made);
 
     public int Width { get; }
 

@@ -83,6 +83,7 @@ public static class Screen
             painter.PopTo(depth);
         }
         Display.End();
+        if (Display.HasDrawn) Loop.Stir();
 
         // After the first frame, so that the window is not kept black, and a little with each.
         if (!isWarm) isWarm = !Warmup.DrawNextEffect();

@@ -13,6 +13,10 @@ namespace Stage.Frame;
 /// </remarks>
 public static class Loop
 {
+    private const double RestsAfter = 0.3;
+
+    private static double stirredAt;
+
     /// <summary>Input that came since the last frame is given out here.</summary>
     public static Hook Input { get; } = new();
 
@@ -24,6 +28,9 @@ public static class Loop
 
     /// <summary>Everything of this frame is done, nothing removed yet.</summary>
     public static Hook EndOfFrame { get; } = new();
+
+    /// <summary>Nothing has moved for a moment and nothing is about to: frames may come slowly until someone does something.</summary>
+    public static bool IsAtRest => Time.RealNow - stirredAt > RestsAfter;
 
     /// <summary>Set once the game asked to end; the host closes the window after this frame.</summary>
     public static bool IsQuitting { get; private set; }
@@ -50,7 +57,11 @@ public static class Loop
         EndOfFrame.Run();
         Routine.RunEndOfFrame();
         SceneTree.ApplyChanges();
+        if (Routine.IsAnyStepping || Tween.IsAnyMoving) Stir();
     }
+
+    /// <summary>Keeps the frames coming at their full pace: there was input, or the picture changed.</summary>
+    public static void Stir() => stirredAt = Time.RealNow;
 
     /// <summary>Ends the game after this frame, once every component was told.</summary>
     public static void Quit()
@@ -76,5 +87,6 @@ public static class Loop
         Draw.Clear();
         EndOfFrame.Clear();
         IsQuitting = false;
+        stirredAt = 0;
     }
 }

@@ -7,14 +7,15 @@ namespace Stage.Frame;
 public sealed class MainQueue : SynchronizationContext
 {
     private static readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = new();
+    private static volatile Action? sleeper;
     private static int mainThread = Environment.CurrentManagedThreadId;
 
     public static bool IsMainThread => Environment.CurrentManagedThreadId == mainThread;
 
     /// <summary>Runs the work on the game's thread, in the next frame.</summary>
-    public static void Post(Action work) => waiting.Enqueue((static state => ((Action)state!)(), work));
+    public static void Post(Action work) => Add(static state => ((Action)state!)(), work);
 
-    public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
+    public override void Post(SendOrPostCallback work, object? state) => Add(work, state);
 
     public override void Send(SendOrPostCallback work, object? state)
     {
@@ -22,6 +23,20 @@ public sealed class MainQueue : SynchronizationContext
             work(state);
         else
             throw new InvalidOperationException("Waiting for the game's thread would freeze it; use Post.");
+    }
+
+    internal static bool IsEmpty => waiting.IsEmpty;
+
+    /// <summary>What wakes the game's thread when work comes, called from any thread; none while it is awake.</summary>
+    internal static Action? Sleeper
+    {
+        set => sleeper = value;
+    }
+
+    private static void Add(SendOrPostCallback work, object? state)
+    {
+        waiting.Enqueue((work, state));
+        sleeper?.Invoke();
     }
 
     /// <summary>Makes the current thread the game's thread.</summary>

@@ -96,8 +96,9 @@ public sealed class WindowHost : IDisposable
 
         Loop.RunFrame(seconds);
         var drawn = PlatformClock.Now;
-        ShowFrame();
-        limiter.WaitForNextFrame(drawn);
+        if (display.HasDrawn) ShowFrame();
+        if (Loop.IsAtRest || !display.IsSeen) limiter.Rest();
+        else limiter.WaitForNextFrame(drawn);
     }
 
     public void Dispose()
@@ -127,6 +128,7 @@ public sealed class WindowHost : IDisposable
 
     private void TakeInput()
     {
+        if (!window.Input.IsEmpty) Loop.Stir();
         try
         {
             foreach (var notice in window.Input.Notices)
@@ -153,12 +155,21 @@ public sealed class WindowHost : IDisposable
             window.StopTextInput();
     }
 
+    private void See()
+    {
+        display.IsSeen = window.IsSeen;
+        display.Redraw();
+    }
+
     private void Take(WindowNotice notice)
     {
         switch (notice)
         {
             case WindowNotice.Resized:
                 Screen.Resize(window.PixelWidth, window.PixelHeight);
+                break;
+            case WindowNotice.Uncovered or WindowNotice.Covered:
+                See();
                 break;
             case WindowNotice.FocusGained:
                 SceneTree.Notify(AppNotice.FocusGained);
@@ -168,10 +179,12 @@ public sealed class WindowHost : IDisposable
                 SceneTree.Notify(AppNotice.FocusLost);
                 break;
             case WindowNotice.Minimised:
+                See();
                 SceneTree.Notify(AppNotice.Paused);
                 Storage.Preferences.Flush();
                 break;
             case WindowNotice.Restored:
+                See();
                 SceneTree.Notify(AppNotice.Resumed);
                 break;
             case WindowNotice.LowMemory:

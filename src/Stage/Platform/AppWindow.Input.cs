@@ -28,11 +28,18 @@ public sealed unsafe partial class AppWindow
             Take(happened);
     }
 
-    /// <summary>Sleeps until something happens, about a millisecond at most, and takes it in.</summary>
-    public void WaitForInput()
+    /// <summary>Sleeps until something happens, about so many milliseconds at most, and takes it in.</summary>
+    public void WaitForInput(int longest = 1)
     {
-        SDL_WaitEventTimeout(null, 1);
+        SDL_WaitEventTimeout(null, longest);
         PumpInput();
+    }
+
+    /// <summary>Ends <see cref="WaitForInput"/>, from any thread.</summary>
+    public static void Wake()
+    {
+        var nothing = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&nothing);
     }
 
     /// <summary>Typed text arrives from now on; on a machine without keys the system shows its own.</summary>
@@ -109,6 +116,12 @@ public sealed unsafe partial class AppWindow
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 Input.Add(WindowNotice.Restored);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Input.Add(WindowNotice.Uncovered);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Input.Add(WindowNotice.Covered);
                 break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 Input.Add(WindowNotice.QuitRequested);

@@ -32,6 +32,10 @@ public sealed unsafe partial class AppWindow : IDisposable
     public int PixelWidth { get; private set; }
     public int PixelHeight { get; private set; }
 
+    /// <summary>False while it is minimised, hidden or wholly covered.</summary>
+    public bool IsSeen =>
+        (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) == 0;
+
     /// <summary>Pixels to one unit of the desktop: 2 on a display of double density.</summary>
     public float Density { get; private set; } = 1;
 

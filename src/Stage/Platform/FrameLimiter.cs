@@ -1,3 +1,5 @@
+using Stage.Frame;
+
 namespace Stage.Platform;
 
 /// <summary>
@@ -7,12 +9,27 @@ public sealed class FrameLimiter(AppWindow window)
 {
     private const long SwapMargin = 3 * PlatformClock.Millisecond;
 
+    /// <summary>Short enough that a picture which changes by itself does so in time.</summary>
+    private const long RestingPeriod = 50 * PlatformClock.Millisecond;
+
     private long started;
     private long due;
     private long usualWork;
 
     /// <summary>Frames a second without vertical sync; 0 runs as fast as the machine can.</summary>
     public float FrameRate { get; set; } = 240;
+
+    /// <summary>Returns as soon as there is input or work from another thread, or else when a game at rest should look at its clocks.</summary>
+    public void Rest()
+    {
+        due = PlatformClock.Now + RestingPeriod;
+        MainQueue.Sleeper = AppWindow.Wake;
+        window.PumpInput();
+        while (window.Input.IsEmpty && MainQueue.IsEmpty && due - PlatformClock.Now is var left and > 0)
+            window.WaitForInput((int)(left / PlatformClock.Millisecond) + 1);
+        MainQueue.Sleeper = null;
+        due = started = PlatformClock.Now;
+    }
 
     /// <summary>Call after the picture is shown: returns when the next frame should begin, with fresh input.</summary>
     /// <param name="drawn">When the drawing had ended and the swap began.</param>

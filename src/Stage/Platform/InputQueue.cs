@@ -15,6 +15,8 @@ public sealed class InputQueue
     public ReadOnlySpan<WheelEvent> Wheels => CollectionsMarshal.AsSpan(wheels);
     public ReadOnlySpan<WindowNotice> Notices => CollectionsMarshal.AsSpan(notices);
 
+    public bool IsEmpty => pointers.Count + keys.Count + wheels.Count + notices.Count == 0;
+
     public void Add(in PointerEvent pointer) => pointers.Add(pointer);
     public void Add(in KeyEvent key) => keys.Add(key);
     public void Add(in WheelEvent wheel) => wheels.Add(wheel);

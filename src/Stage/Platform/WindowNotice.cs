@@ -8,6 +8,12 @@ public enum WindowNotice
     FocusLost,
     Minimised,
     Restored,
+
+    /// <summary>The system lost what the window showed, or shows it again.</summary>
+    Uncovered,
+
+    /// <summary>Something else lies over the whole window.</summary>
+    Covered,
     QuitRequested,
     LowMemory,
 }

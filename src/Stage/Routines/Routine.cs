@@ -44,6 +44,17 @@ public sealed class Routine : IWait
         return routine;
     }
 
+    /// <summary>One of them goes on in the next frame, whatever the time.</summary>
+    internal static bool IsAnyStepping
+    {
+        get
+        {
+            foreach (var routine in running)
+                if (!routine.IsOver && routine.wait is null or EndWait) return true;
+            return false;
+        }
+    }
+
     internal static void StopAll(Component owner)
     {
         for (var i = 0; i < running.Count; i++)

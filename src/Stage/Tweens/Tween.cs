@@ -198,6 +198,17 @@ public abstract class Tween : IWait
         running.RemoveAll(static tween => tween.IsOver || tween.isDriven);
     }
 
+    /// <summary>One of them is on its way, not only waiting for its start.</summary>
+    internal static bool IsAnyMoving
+    {
+        get
+        {
+            foreach (var tween in running)
+                if (tween is { IsOver: false, isDriven: false, hasBegun: true }) return true;
+            return false;
+        }
+    }
+
     internal static void Reset() => running.Clear();
 
     /// <summary>Takes it out of the frames, for whoever drives it from now on.</summary>
