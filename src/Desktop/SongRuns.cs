@@ -48,7 +48,7 @@ internal sealed class SongRuns : Component
     {
         GameConsts.isPlayAuto = Options.Autoplay;
         if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
-        GamePlaySceneController.Ended += OnEnded;
+        SongRun.Ended += OnEnded;
         if (StartsAtHome)
         {
             // Nobody has chosen a song yet, so none may count as played.
@@ -59,7 +59,7 @@ internal sealed class SongRuns : Component
         SceneManager.Instance.OpenScene(GameScenes.GamePlay);
     }
 
-    protected override void Destroyed() => GamePlaySceneController.Ended -= OnEnded;
+    protected override void Destroyed() => SongRun.Ended -= OnEnded;
 
     protected override void Update()
     {
@@ -93,19 +93,18 @@ internal sealed class SongRuns : Component
         PointerHub.Release(0, place, PlatformClock.Now);
     }
 
-    private void OnEnded(string reason)
+    private void OnEnded(SongRun run)
     {
-        var engine = GamePlayCore.GetInstance(false);
-        WasPlayedToEnd = reason == "user_quit" && engine is { isEndLastTile: true };
+        WasPlayedToEnd = run.Outcome == RunOutcome.Completed;
         if (!Options.Once) return;
         Console.WriteLine(JsonSerializer.Serialize(new
         {
-            song = GlobalService.Instance.CurrentSongPlay?.songName,
-            stars = Counter.star,
-            score = Counter.score,
-            perfect = Counter.pefect,
-            misses = Counter.miss,
-            end = reason,
+            song = run.Song?.songName,
+            stars = run.Stars,
+            score = run.Score,
+            perfect = run.Perfect,
+            misses = run.Misses,
+            end = run.EndReason,
         }));
     }
 }

@@ -20,6 +20,7 @@ public static class GameServices
         PlayerDataService.Instance.Init();
         PlayerDataService.Instance.BuildCacheCategoryPosition();
         LogActionService.Instance.Init();
+        Features.Start();
         GlobalService.Instance.Initial();
         if (LocalSong.IsActiveLocalSong)
             LocalSong.Init();

@@ -30,6 +30,7 @@ public partial class PlayerDataService
         if (value < 0) LogActionService.Instance.GetLogAction().LogCoinSpent(-value);
         else LogActionService.Instance.GetLogAction().LogReceiveCoin(value);
         MessageBus.Annouce(MessageBusType.CoinChanged, new ChangedData(oldCoin, profile.Coin));
+        ProfileChanges.TellCoins(oldCoin, profile.Coin);
         Tell("Cown", profile.Coin);
         Tell("Ccol", profile.CoinAchive);
     }
@@ -46,6 +47,7 @@ public partial class PlayerDataService
         profile.Ruby += value;
         Save();
         MessageBus.Annouce(isDelay ? MessageBusType.DiamondChangedDelayForMenuShow : MessageBusType.DiamondChanged, new ChangedData(old, profile.Ruby));
+        ProfileChanges.TellDiamonds(old, profile.Ruby);
         Tell("Rown", profile.Ruby);
         Tell("Rcol", profile.RubiesAchive);
     }

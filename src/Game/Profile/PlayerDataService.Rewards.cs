@@ -99,7 +99,7 @@ public partial class PlayerDataService
         AddCoin(rewardModel.coin);
         if (rewardModel.song > 0)
         {
-            GetPlayerData().song_buy[rewardModel.song.ToString()] = GlobalService.Instance.GetCurrentTime().Ticks;
+            Own(rewardModel.song.ToString(), GlobalService.Instance.GetCurrentTime().Ticks);
             MessageBus.Annouce(MessageBusType.OnBuySong);
         }
         GetPlayerData().ClaimedLevelReward(rewardModel.level);
@@ -133,7 +133,7 @@ public partial class PlayerDataService
         if (songs is not { Count: > 0 }) return;
 
         var song = songs[Random.Shared.Next(songs.Count)];
-        GetPlayerData().song_buy[song.IdToString] = Now.Ticks;
+        Own(song.IdToString, Now.Ticks);
         MessageBus.Annouce(MessageBusType.OnBuySong);
         SceneManager.Instance.OpenPopup(Scenes.MessageBoxPopupNew, new MessageBoxDataModel
         {

@@ -18,7 +18,7 @@ public partial class PlayerDataService
     {
         if (!CanBuySong(songItem) || !TrySpendRuby(songItem.priceRuby)) return false;
 
-        GetPlayerData().song_buy[songItem.IdToString] = ServerTime;
+        Own(songItem.IdToString, ServerTime);
         GetPlayerData().NeedSave();
         Save();
         LogActionService.Instance.logRubySpent(songItem.priceRuby, RubySpendType.To_Purchase_Song);
@@ -26,7 +26,7 @@ public partial class PlayerDataService
     }
 
     /// <summary>Notes a song as unlocked; it costs nothing here.</summary>
-    public bool BuySong(string songId) => !string.IsNullOrEmpty(songId) && GetPlayerData().song_buy.TryAdd(songId, ServerTime);
+    public bool BuySong(string songId) => !string.IsNullOrEmpty(songId) && !IsSongPurchased(songId) && Own(songId, ServerTime);
 
     public bool UnlockWithShard(ConfigSongDataItem songItem)
     {
@@ -36,7 +36,7 @@ public partial class PlayerDataService
 
     public void UnlockSong(ConfigSongDataItem songItem)
     {
-        GetPlayerData().song_buy[songItem.IdToString] = ServerTime;
+        Own(songItem.IdToString, ServerTime);
         GetPlayerData().NeedSave();
         ForceSave(true);
     }
@@ -60,7 +60,8 @@ public partial class PlayerDataService
     /// <summary>Gives the songs that the player does not have yet.</summary>
     public void UnLockSongs(IEnumerable<string> songs)
     {
-        foreach (var song in songs) GetPlayerData().song_buy.TryAdd(song, ServerTime);
+        foreach (var song in songs)
+            if (!IsSongPurchased(song)) Own(song, ServerTime);
     }
 
     /// <summary>Gives a pack with its songs.</summary>
@@ -78,11 +79,20 @@ public partial class PlayerDataService
     public bool IsSongBought() => GetPlayerData().song_buy.Keys.Any(static key =>
         int.TryParse(key, out var id) && ConfigManager.Instance.configSongData?.GetSongDataItemById(id) is { priceRuby: > 0 });
 
+    /// <summary>Notes a song as the player's, with the moment. Always true.</summary>
+    private bool Own(string song, long when)
+    {
+        var isNew = !IsSongPurchased(song);
+        GetPlayerData().song_buy[song] = when;
+        if (isNew) ProfileChanges.TellUnlocked(song);
+        return true;
+    }
+
     private void UnlockPack(ConfigSongPackItem pack)
     {
         var profile = GetPlayerData();
         profile.songpack_buy[pack.id.ToString()] = ServerTime;
-        foreach (var song in pack.SongIDs) profile.song_buy[song] = Now.Ticks;
+        foreach (var song in pack.SongIDs) Own(song, Now.Ticks);
         profile.NeedSave();
         Save();
     }

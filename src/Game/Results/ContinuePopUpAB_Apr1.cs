@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

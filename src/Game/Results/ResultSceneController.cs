@@ -2,7 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Gameplay.Scene;
+using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
@@ -12,7 +12,7 @@ using Stage.Ui;
 
 namespace Game.Results;
 
-/// <summary>Shows what a finished run brought, keeps it in the profile, and leads on: again, the next song or home.</summary>
+/// <summary>Shows what a finished run brought and leads on: again, the next song or home.</summary>
 public partial class ResultSceneController : SSController
 {
     private const float StarEvery = 0.45f, CountSeconds = 1.2f;
@@ -38,11 +38,11 @@ public partial class ResultSceneController : SSController
 
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);
-        var isBest = Keep(star, crown);
+        GlobalService.Instance.CurrentSessionSongPlay = null;
         ShowStars(stars, star, "stars/star", "stars/star-off", 0.3f);
         crownRow.IsOn = crown > 0;
         ShowStars(crowns, crown, "stars/crown", "stars/crown-off", 0.3f + 3 * StarEvery);
-        ShowScore(isBest);
+        ShowScore(SongRun.Current.IsBest);
         foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
     }
 
@@ -76,24 +76,6 @@ public partial class ResultSceneController : SSController
     }
 
     public override void OnKeyBack() => Menu();
-
-    /// <summary>Writes the run into the profile; true when it was better than all before.</summary>
-    private static bool Keep(int star, int crown)
-    {
-        if (Song is not { } song) return false;
-        var player = PlayerDataService.Instance;
-        // Whoever only looked in has yet to learn the game.
-        if (star + crown > 0) player.isTutorialDone = true;
-        var profile = player.GetPlayerData();
-        var wasRewarded = player.GetSongData(song)?.IsAdReward() ?? false;
-        // Experience counts what is new, so it comes before the record.
-        profile.AwardXP(song.GetCorrectSongId(), star, crown);
-        var isBest = profile.UpdateSongDataScore(song.id, crown, star, Counter.score, wasRewarded, song.troveID);
-        if (isBest) GlobalService.Instance.UpdateBestScore(song.id, song.troveID, Counter.score);
-        player.Save();
-        GlobalService.Instance.CurrentSessionSongPlay = null;
-        return isBest;
-    }
 
     private static void ShowStars(Image[] row, int count, string lit, string unlit, float delay)
     {

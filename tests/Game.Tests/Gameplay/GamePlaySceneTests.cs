@@ -146,6 +146,7 @@ public sealed class GamePlaySceneTests
         GamePlaySceneController.IsShowCheckpoint.ShouldBeTrue();
         var song = SceneRig.Song(1);
         rig.Open(song);
+        rig.Start();
         StarCrownManager.Instance.UpdateStar(5, manual: true);
         var saved = PlayerDataService.Instance.GetPlayerData().GetSongCheckpoint(song.GetCorrectSongId()).ShouldNotBeNull();
         (saved.star, saved.score > 0).ShouldBe((5, true));

@@ -31,7 +31,7 @@ internal sealed class SceneRig : IDisposable
         GameServices.Start();
         PlayerDataService.Instance.InitNewData();
         PlayerDataService.Instance.isTutorialDone = isTutorialDone;
-        GamePlaySceneController.Ended += Reasons.Add;
+        SongRun.Ended += Note;
     }
 
     public List<string> Reasons { get; } = [];
@@ -95,9 +95,11 @@ internal sealed class SceneRig : IDisposable
 
     public void Until(Func<bool> condition, string what, double limit = 20) => stage.Until(condition, limit).ShouldBeTrue($"{what} did not come");
 
+    private void Note(SongRun run) => Reasons.Add(run.EndReason);
+
     public void Dispose()
     {
-        GamePlaySceneController.Ended -= Reasons.Add;
+        SongRun.Ended -= Note;
         GameConsts.isPlayAuto = false;
         stage.Dispose();
         ConfigManager.Reset();

@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

@@ -28,7 +28,7 @@ public class BadgeTests : ProfileTest
         badges.ListBadgeUnlockNotifyReady.ConvertAll(badge => badge.id).ShouldBe(["Sync_1", "sync_2"]);
         badges.GetCurrentItemProgress(BADGE_TYPE.SYNC_STAR)!.id.ShouldBe("sync_3");
 
-        Hub.ResetDataForNewGame();
+        badges.UpdateBadgeTrackBeforePlaySong();
         badges.UpdateBadgeDataTrack(new BadgeDataTrack(2, 0, 0, 1));
         badges.ListBadgeUpdateNotify.ShouldHaveSingleItem().id.ShouldBe("revive_1");
         badges.ListBadgeUnlockNotifyReady.ShouldBeEmpty();

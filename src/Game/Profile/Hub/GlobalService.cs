@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.LiveOps;
 using Game.Ui.Menu;
 using Stage.Storage;
@@ -98,14 +97,13 @@ public partial class GlobalService : MonoSingleton<GlobalService>
 
     public bool IsChallengeMode() => playmode is >= GAME_PLAY_MODE.CHALLENGE_BEGINNER and <= GAME_PLAY_MODE.CHALLENGE_MASTER;
 
-    /// <summary>Forgets what the last game counted.</summary>
+    /// <summary>Forgets what the last game counted: the song that is chosen, or played again, begins.</summary>
     public void ResetDataForNewGame()
     {
         boxEventInGame = 0;
         coinBonusPerfectStreak = 0;
         hightlessPerfect = 0;
-        Counter.Clear();
-        BadgeTrackerManager.Instance.UpdateBadgeTrackBeforePlaySong();
+        ProfileChanges.TellNextGame(this);
     }
 
     /// <summary>Notes the first album that was tried.</summary>

@@ -42,12 +42,14 @@ public partial class PlayerDataModel
     {
         if (xp < NextLevelXP) return;
 
+        var before = levelNew;
         while (xp >= NextLevelXP)
         {
             xp -= NextLevelXP;
             levelNew++;
         }
         MessageBus.Annouce(MessageBusType.UserLevelChanged);
+        ProfileChanges.TellLevel(before, levelNew);
     }
 
     /// <summary>

@@ -1,9 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Analytics;
 using Game.Config;
-using Game.LiveOps;
-using Game.Online;
-using Game.Social;
 
 namespace Game.Profile;
 
@@ -66,16 +62,19 @@ public partial class PlayerDataModel
         var multiplied = MultiplierSystem.TotalMultiplier;
         var plain = multiplied == 0 ? 0 : score / multiplied;
         var changed = false;
+        var news = new SongImprovement(key, 0, 0, 0);
         if (!GetPlayerSongData(key, out var song))
         {
             SetSongData(key, song = new PlayerSongModel(id, crown, star, plain, score, isWatchRewarded, troveId));
             changed = true;
+            news = new SongImprovement(key, 0, star, crown);
         }
 
         var best = MultiplierSystem.IsUsingMultiplier ? song.scoreMult : song.score;
         if (best < score)
         {
-            ReportImprovement(score - best);
+            news = news with { Points = score - best };
+            if (Today <= UserFirstPlayDate.Date) first_score += score - best;
             if (song.score > score)
             {
                 song.scoreMult = song.score;
@@ -89,17 +88,20 @@ public partial class PlayerDataModel
         }
         if (star > song.star)
         {
+            news = news with { Stars = star - song.star };
             song.star = star;
             changed = true;
         }
         if (crown > song.crown || isWatchRewarded != song.isWatchRewarded)
         {
+            news = news with { Crowns = Math.Max(news.Crowns, crown - song.crown) };
             song.crown = Math.Max(song.crown, crown);
             song.isWatchRewarded = isWatchRewarded;
             changed = true;
         }
 
         if (changed) NeedSave();
+        if (news is not { Points: 0, Stars: 0, Crowns: 0 }) ProfileChanges.Tell(news);
         return changed;
     }
 
@@ -142,21 +144,6 @@ public partial class PlayerDataModel
     /// <summary>Nothing follows from it today.</summary>
     public void OnSongDataChanged()
     {
-    }
-
-    /// <summary>A new best counts for the missions, and on the first day or in the tournament.</summary>
-    private void ReportImprovement(int gain)
-    {
-        if (Today <= UserFirstPlayDate.Date)
-        {
-            first_score += gain;
-        }
-        else if (ABTestManager.Instance.ABTestNextEvolution.isUsingTournament)
-        {
-            APIRankingController.UpdateScore(tournament_id, gain);
-            TournamentPopup.callUpdateScore = true;
-        }
-        QuestManager.Instance.CountQuest(QuestType.AchieveNewHighscore, 1, true);
     }
 
     private static string Key(int id, string troveId) => id >= 1 ? id.ToString() : troveId;

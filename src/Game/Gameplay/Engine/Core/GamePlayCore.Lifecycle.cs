@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Content;
 using Game.DevTools;
 using Game.Gameplay.Scene;
-using Game.LiveOps;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Pointers;
@@ -42,12 +41,11 @@ public sealed partial class GamePlayCore
 
         isPlaying = noteStartClicked = true;
         isEnded = isEndLastTile = false;
+        run.Start("started");
         OnGameStart(currentLoop);
         ProcessFirstStart();
         shield?.DeActiveBtnExit(true);
         HideBoosters();
-        if (ABTestManager.Instance.ABTestNextEvolution.isUsingMission && Song?.artistId is { Length: > 0 } artist)
-            QuestManager.Instance.CheckQuestForArtist(artist);
         playAudioPoint = -delaySync / CurrentScale;
         isTutorialDone = PlayerDataService.Instance.isTutorialDone;
         return true;
@@ -100,6 +98,7 @@ public sealed partial class GamePlayCore
     public void Continue()
     {
         isEnded = false;
+        run.Revive();
         OnContinueGame();
     }
 
@@ -140,6 +139,7 @@ public sealed partial class GamePlayCore
 
     private void NextLoop()
     {
+        run.IsPlayedOut = true;
         QuitGame();
         if (session != null) AnalyticsTrackingPlayback.Log_Session_End(session, "user_complete_song");
     }

@@ -94,6 +94,7 @@ public sealed partial class GamePlayCore
         IsUsedSongHaveStartEndTime = Song is { } song && song.IsHaveStartEndTime();
         checkOverlapped = GlobalService.Instance.checkOverlappedNotes;
         if (backCollider != null) backCollider.IsOn = !GMTool.useTouchAssistant;
+        run = SongRun.Current.Song == Song ? SongRun.Current : SongRun.Begin(Song, GlobalService.Instance.playmode);
         Counter.totalTiles = notes.Count;
         gamePlaySceneController = SceneTree.Find<GamePlaySceneController>();
         ShowSlider();

@@ -139,25 +139,23 @@ public sealed partial class GamePlayCore
 
     private void LoseTileGoOutOfScreen(TileBase tile)
     {
-        GamePlaySceneController.reasonGameLose = "tile_go_out_of_screen";
         LogV2.Log("LoseTileGoOutOfScreen");
         lastDieTile = tile;
-        Lose();
+        Lose("tile_go_out_of_screen");
         OnGameEndTileGoOutOfScreen(tile);
     }
 
     private void LoseClickWrong(TileBase tile, Vector2 position)
     {
-        GamePlaySceneController.reasonGameLose = IsRed(tile) ? "red_tile_note" : "wrong_note";
-        LogV2.Log($"LoseClickWrong: {GamePlaySceneController.reasonGameLose}");
+        LogV2.Log("LoseClickWrong");
         lastDieTile = tile;
-        Lose();
+        Lose(IsRed(tile) ? "red_tile_note" : "wrong_note");
         OnGameEndClickWrong(tile, position);
     }
 
-    private void Lose()
+    private void Lose(string reason)
     {
-        LogV2.Log("Failed");
+        LogV2.Log($"Failed: {reason}");
         playAudioPoint = float.MaxValue;
         isEnded = true;
         foreach (var tile in activeTiles)
@@ -170,6 +168,7 @@ public sealed partial class GamePlayCore
         Counter.current_perfect_streak = 0;
         Counter.miss++;
         CheckFeverModeCond();
+        run.Lose(reason);
         OnLoseGame();
     }
 }

@@ -59,6 +59,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     public float tileSizeY;
 
     // Where the run is.
+    public SongRun run = SongRun.Current;
     public bool isPlaying;
     public bool isEnded;
     public bool isEndLastTile;

@@ -1,10 +1,8 @@
 using System.Collections;
 using System.Numerics;
-using Game.Analytics;
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Scene;
-using Game.LiveOps;
 using Game.Profile;
 using Stage.Routines;
 
@@ -141,24 +139,8 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
 
     private void AddStar()
     {
-        var quests = QuestManager.Instance;
-        if (currentStar <= Sections)
-        {
-            quests.CountQuest(QuestType.CollectStar, 1, true);
-            if (currentStar == 1) quests.CountQuest(QuestType.PlaySong, 1, true);
-            if (currentStar == 1 && GlobalService.Instance.isPlayingANewSong) quests.CountQuest(QuestType.PlayNewSong, 1, true);
-        }
-        else
-        {
-            if (currentStar == Sections + 1) quests.CountQuest(QuestType.PlaySongCrown, 1, true);
-            quests.CountQuest(QuestType.CollectCrown, 1, true);
-        }
-
-        Counter.star = currentStar;
+        gamePlay!.run.WinStar(currentStar);
         onStarChange(currentStar, true);
-        if (currentStar != Sections) return;
-        AnalyticsHelper.Instance.LogSongEndUnique3Starts(GlobalService.Instance.CurrentSongPlay, "normal");
-        AnalyticsHelper.Instance.LogSongEnd3Stars(GlobalService.Instance.CurrentSongPlay, "normal");
     }
 
     private void OnStartFromCheckPoint(int star, int score) => Run(ChangeStarWithStep(star));

@@ -2,7 +2,7 @@ using System.Collections;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.LiveOps;
+using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Routines;
 using Stage.Storage;
@@ -16,9 +16,6 @@ public partial class GamePlaySceneController
 
     private bool isOver;
 
-    /// <summary>The run was ended, with the reason.</summary>
-    public static event Action<string> Ended = static _ => { };
-
     /// <summary>Ends the run and shows its result.</summary>
     /// <param name="reason">"saga_failed", "user_failed" or "user_quit".</param>
     public void EndGame(string reason)
@@ -27,13 +24,13 @@ public partial class GamePlaySceneController
         if (isOver || coreGamePlay.IsDestroyed) return;
         isOver = true;
         LogV2.Log($"EndGame: {reason}");
-        var session = coreGamePlay.session;
+        var (session, run) = (coreGamePlay.session, coreGamePlay.run);
         // The player waits for the next screen anyway.
         ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         coreGamePlay.Stop();
         FPSTracker.DisableTracker();
-        Ended(reason);
+        run.End(run.IsPlayedOut ? RunOutcome.Completed : reason == "user_quit" ? RunOutcome.Quit : RunOutcome.Lost, reason);
 
         if (PlayerDataService.Instance.forceTutorial)
         {
@@ -43,8 +40,6 @@ public partial class GamePlaySceneController
             return;
         }
 
-        QuestManager.Instance.CountQuest(QuestType.AchieveScore, Counter.score, false);
-        QuestManager.Instance.CountQuest(QuestType.PerfectStreak, Counter.perfect_streak, false);
         SceneManager.Instance.OpenScene(Scenes.ResultUI);
         session?.Stop(reason);
         LogEnd();

@@ -24,7 +24,7 @@ public partial class GamePlaySceneController : SSController
     public static TileStartCheckPoint? tileStartCheckpoint;
 
     /// <summary>Why the last run was lost: "tile_go_out_of_screen", "wrong_note" or "red_tile_note".</summary>
-    public static string reasonGameLose = "";
+    public static string reasonGameLose => SongRun.Current.LossReason;
 
     // What the scene's template brings.
     public Camera2D? cam;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Gameplay.Engine;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.Tweens;

@@ -1,0 +1,72 @@
+using Game.Profile;
+using Stage.Frame;
+
+namespace Game.Gameplay.Engine;
+
+// What features listen to. They subscribe once, for all runs, in their Start().
+public sealed partial class SongRun
+{
+    /// <summary>A song was chosen, or is played again: its run begins to load.</summary>
+    public static event Action<SongRun>? Chosen;
+
+    /// <summary>The first tile was tapped and the song plays. Once a run.</summary>
+    public static event Action<SongRun>? Started;
+
+    /// <summary>A star or, beyond three, a crown was reached: <see cref="Stars"/> is the new number.</summary>
+    public static event Action<SongRun>? StarWon;
+
+    /// <summary>A fault has stopped the run, for <see cref="LossReason"/>. It may still be revived.</summary>
+    public static event Action<SongRun>? Lost;
+
+    /// <summary>A lost run goes on.</summary>
+    public static event Action<SongRun>? Revived;
+
+    /// <summary>The run is over, as <see cref="Outcome"/> says, and the profile holds its result.</summary>
+    public static event Action<SongRun>? Ended;
+
+    /// <summary>From now on a run begins with each game that is chosen. Whoever listened before is forgotten.</summary>
+    internal static void Prepare()
+    {
+        Chosen = Started = StarWon = Lost = Revived = Ended = null;
+        ProfileChanges.NextGame += static hub => Begin(hub.CurrentSongPlay, hub.playmode);
+    }
+
+    internal void Start(string reason)
+    {
+        State = RunState.Playing;
+        Reason = reason;
+        if (HasStarted) return;
+        HasStarted = true;
+        Fault.Raise(Started, this);
+    }
+
+    internal void WinStar(int stars)
+    {
+        Stars = stars;
+        Fault.Raise(StarWon, this);
+    }
+
+    internal void Lose(string reason)
+    {
+        State = RunState.Lost;
+        Reason = LossReason = reason;
+        Fault.Raise(Lost, this);
+    }
+
+    internal void Revive()
+    {
+        State = RunState.AwaitingTap;
+        Reason = "revived";
+        Fault.Raise(Revived, this);
+    }
+
+    /// <summary>Ends the run, once.</summary>
+    internal void End(RunOutcome outcome, string reason)
+    {
+        if (State == RunState.Ended) return;
+        State = RunState.Ended;
+        (Outcome, Reason, EndReason) = (outcome, reason, reason);
+        KeepResult();
+        Fault.Raise(Ended, this);
+    }
+}

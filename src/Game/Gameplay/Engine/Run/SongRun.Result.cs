@@ -1,0 +1,43 @@
+using Game.Profile;
+
+namespace Game.Gameplay.Engine;
+
+// What the run leaves in the profile. It is written as the run ends, whatever screen comes next.
+public sealed partial class SongRun
+{
+    private const int MostStars = 3;
+
+    /// <summary>The song's record before this run.</summary>
+    public int BestBefore { get; private set; }
+
+    /// <summary>Better in something than all runs of the song before.</summary>
+    public bool IsBest { get; private set; }
+
+    public int Experience { get; private set; }
+
+    /// <summary>It ended the player's first lesson.</summary>
+    public bool IsFirst { get; private set; }
+
+    private void KeepResult()
+    {
+        var player = PlayerDataService.Instance;
+        // The lesson that is taken again from the settings counts for nothing.
+        if (Song is not { } song || !HasStarted || player.forceTutorial) return;
+        var (star, crown) = (Math.Min(Stars, MostStars), Math.Max(Stars - MostStars, 0));
+        // Whoever only looked in has yet to learn the game.
+        IsFirst = !player.isTutorialDone && Stars > 0;
+        if (IsFirst) player.isTutorialDone = true;
+        var profile = player.GetPlayerData();
+        var record = player.GetSongData(song);
+        if (record != null) BestBefore = MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult);
+        // Experience counts what is new, so it comes before the record.
+        Experience = profile.AwardXP(song.GetCorrectSongId(), star, crown);
+        IsBest = profile.UpdateSongDataScore(song.id, crown, star, Score, record?.IsAdReward() ?? false, song.troveID);
+        if (IsBest)
+        {
+            GlobalService.Instance.UpdateBestScore(song.id, song.troveID, Score);
+            GlobalService.Instance.SyncLocalData();
+        }
+        player.ForceSave(false);
+    }
+}

@@ -1,0 +1,53 @@
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Profile;
+
+namespace Game.LiveOps;
+
+/// <summary>Counts toward the missions what happens in runs.</summary>
+public static class MissionCounting
+{
+    private const int MostStars = 3;
+
+    public static void Start()
+    {
+        SongRun.Started += CountArtist;
+        SongRun.StarWon += CountStar;
+        SongRun.Ended += CountResult;
+        ProfileChanges.Song += CountHighscore;
+    }
+
+    private static void CountArtist(SongRun run)
+    {
+        if (ABTestManager.Instance.ABTestNextEvolution.isUsingMission && run.Song?.artistId is { Length: > 0 } artist)
+            QuestManager.Instance.CheckQuestForArtist(artist);
+    }
+
+    private static void CountStar(SongRun run)
+    {
+        if (run.Stars > MostStars)
+        {
+            if (run.Stars == MostStars + 1) Count(QuestType.PlaySongCrown);
+            Count(QuestType.CollectCrown);
+            return;
+        }
+        Count(QuestType.CollectStar);
+        if (run.Stars != 1) return;
+        Count(QuestType.PlaySong);
+        if (GlobalService.Instance.isPlayingANewSong) Count(QuestType.PlayNewSong);
+    }
+
+    private static void CountResult(SongRun run)
+    {
+        if (PlayerDataService.Instance.forceTutorial) return;
+        QuestManager.Instance.CountQuest(QuestType.AchieveScore, run.Score, false);
+        QuestManager.Instance.CountQuest(QuestType.PerfectStreak, run.LongestPerfectStreak, false);
+    }
+
+    private static void CountHighscore(SongImprovement improvement)
+    {
+        if (improvement.Points > 0) Count(QuestType.AchieveNewHighscore);
+    }
+
+    private static void Count(QuestType type) => QuestManager.Instance.CountQuest(type, 1, true);
+}

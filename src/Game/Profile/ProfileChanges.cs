@@ -1,0 +1,41 @@
+using Stage.Frame;
+
+namespace Game.Profile;
+
+/// <summary>News of the player's profile. Features subscribe once, in their Start(); what they hear is in the profile already.</summary>
+public static class ProfileChanges
+{
+    /// <summary>The next game was chosen: its song and mode are those of the hub.</summary>
+    public static event Action<GlobalService>? NextGame;
+
+    public static event Action<ChangedData>? Coins;
+    public static event Action<ChangedData>? Diamonds;
+    public static event Action<ChangedData>? Level;
+
+    /// <summary>A result was better than the song's record in something.</summary>
+    public static event Action<SongImprovement>? Song;
+
+    /// <summary>A song was unlocked, whatever the way; with its key.</summary>
+    public static event Action<string>? SongUnlocked;
+
+    /// <summary>A game that starts anew in this process has listeners of its own.</summary>
+    internal static void ForgetListeners()
+    {
+        NextGame = null;
+        Coins = Diamonds = Level = null;
+        Song = null;
+        SongUnlocked = null;
+    }
+
+    internal static void TellNextGame(GlobalService hub) => Fault.Raise(NextGame, hub);
+
+    internal static void TellCoins(int before, int now) => Fault.Raise(Coins, new ChangedData(before, now));
+
+    internal static void TellDiamonds(int before, int now) => Fault.Raise(Diamonds, new ChangedData(before, now));
+
+    internal static void TellLevel(int before, int now) => Fault.Raise(Level, new ChangedData(before, now));
+
+    internal static void Tell(in SongImprovement improvement) => Fault.Raise(Song, improvement);
+
+    internal static void TellUnlocked(string song) => Fault.Raise(SongUnlocked, song);
+}
