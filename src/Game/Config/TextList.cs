@@ -21,6 +21,10 @@ public static class TextList
         return list;
     }
 
+    /// <summary>Names may hold blanks, as "Hiphop / Rap" does.</summary>
+    public static List<string> Names(string? text) =>
+        [.. (text ?? "").Split(Separators, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)];
+
     /// <summary>The numbers of a list; a piece that is no number is left out, with a line in the log.</summary>
     public static List<float> Floats(string? text)
     {

@@ -80,7 +80,7 @@ public static class Loop
         Tween.Reset();
         MainQueue.Reset();
         Time.Reset();
-        SoundDevice.Current = SoundDevice.FollowFrames();
+        SoundDevice.Reset();
         Pointers.Keyboard.Reset();
         Input.Clear();
         Layout.Clear();

@@ -38,7 +38,7 @@ internal static class ClipDecoder
         VorbisReader? reader = null;
         try
         {
-            reader = new VorbisReader(new MemoryStream(bytes, writable: false));
+            reader = new VorbisReader(new MemoryStream(OggPages.EndPacketsOnTheirPages(bytes), writable: false));
             var clip = new Clip(name, reader.Channels, reader.SampleRate, (int)frames);
             var block = new float[BlockFrames * clip.Channels];
             var at = Fill(clip, reader, block, 0, Math.Min(clip.Frames, SecondsAhead * clip.Rate));
@@ -68,7 +68,9 @@ internal static class ClipDecoder
 
     private static Clip DecodeVorbis(string name, Stream stream)
     {
-        using var reader = new VorbisReader(stream, closeOnDispose: false);
+        var file = new byte[stream.Length - stream.Position];
+        stream.ReadExactly(file);
+        using var reader = new VorbisReader(new MemoryStream(OggPages.EndPacketsOnTheirPages(file), writable: false));
         return Collect(name, reader.Channels, reader.SampleRate, buffer => reader.ReadSamples(buffer, 0, buffer.Length));
     }
 

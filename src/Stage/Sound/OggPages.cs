@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Stage.Sound;
 
 /// <summary>Looks through the pages of an Ogg file without decoding it, which takes a few milliseconds for a song.</summary>
-internal static class OggPages
+internal static partial class OggPages
 {
     private const int HeaderSize = 27, ChecksumAt = 22, LastPage = 4;
 
@@ -42,7 +42,7 @@ internal static class OggPages
     }
 
     /// <summary>Of a page whose own checksum counts as zero.</summary>
-    private static uint Checksum(ReadOnlySpan<byte> page)
+    public static uint Checksum(ReadOnlySpan<byte> page)
     {
         uint sum = 0;
         for (var i = 0; i < page.Length; i++)

@@ -30,7 +30,19 @@ public sealed class SoundDevice : IDisposable
     /// Where the game's sources play. A program with a window sets it to an opened device; without one, songs play in step with the
     /// frames, however fast those run.
     /// </summary>
-    public static SoundDevice Current { get; set; } = FollowFrames();
+    public static SoundDevice Current
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            CurrentReplaced?.Invoke();
+        }
+    } = FollowFrames();
+
+    /// <summary>Tells the voices of the former <see cref="Current"/> to go on where the game is heard now.</summary>
+    internal static event Action? CurrentReplaced;
 
     /// <summary>Raised by <see cref="Update"/> with the new name when the sound moves to another device.</summary>
     public event Action<string>? NameChanged;
@@ -68,6 +80,13 @@ public sealed class SoundDevice : IDisposable
         device.offline = new OfflineOutput(device.Mixer, rate, time(), listener);
         device.clock.Set(0, time());
         return device;
+    }
+
+    /// <summary>Leaves all voices behind, for an empty stage.</summary>
+    internal static void Reset()
+    {
+        CurrentReplaced = null;
+        Current = FollowFrames();
     }
 
     /// <summary>A new offline device on the frames' own real time.</summary>

@@ -7,9 +7,9 @@ public sealed class Voice : IDisposable
 {
     public const int SpectrumBins = 256;
 
-    private readonly Latest<VoiceOrders> ordered = new();
-    private readonly Latest<VoiceReport> reported = new();
-    private readonly VoicePlayer player;
+    private Latest<VoiceOrders> ordered = null!;
+    private Latest<VoiceReport> reported = null!;
+    private VoicePlayer player = null!;
     private VoiceOrders orders = new() { Volume = 1, Speed = 1 };
     private VoiceState state;
     private float volume = 1;
@@ -18,15 +18,12 @@ public sealed class Voice : IDisposable
 
     public Voice(SoundDevice device)
     {
-        var timeline = new Timeline();
-        player = new VoicePlayer(device.Rate, ordered, reported, timeline);
-        Clock = device.CreateClock(timeline);
-        Send();
-        device.Mixer.Add(player);
+        Clock = Connect(device);
+        if (device == SoundDevice.Current) SoundDevice.CurrentReplaced += Move;
     }
 
     /// <summary>What the player hears of this voice, for any moment.</summary>
-    public SongClock Clock { get; }
+    public SongClock Clock { get; private set; }
 
     /// <summary>Another clip stops the voice.</summary>
     public Clip? Clip
@@ -184,8 +181,29 @@ public sealed class Voice : IDisposable
     /// <summary>Ends the voice; its sound fades rather than breaks off.</summary>
     public void Dispose()
     {
+        SoundDevice.CurrentReplaced -= Move;
         Clip = null;
         player.IsLeaving = true;
+    }
+
+    private SongClock Connect(SoundDevice device)
+    {
+        var timeline = new Timeline();
+        (ordered, reported) = (new Latest<VoiceOrders>(), new Latest<VoiceReport>());
+        player = new VoicePlayer(device.Rate, ordered, reported, timeline) { Listener = spectrum?.Samples };
+        Send();
+        device.Mixer.Add(player);
+        return device.CreateClock(timeline);
+    }
+
+    /// <summary>What began before the sound was opened goes on there.</summary>
+    private void Move()
+    {
+        Settle();
+        var from = Frame;
+        player.IsLeaving = true;
+        Clock = Connect(SoundDevice.Current);
+        Jump(from, 0);
     }
 
     private bool HasEnded

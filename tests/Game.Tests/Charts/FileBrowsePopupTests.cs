@@ -65,6 +65,9 @@ public sealed class FileBrowsePopupTests : IDisposable
         LocalSong.Init();
         var song = LocalSong.LocalSongPackData!.songDataItems.ShouldHaveSingleItem();
         song.id.ShouldBe(100000);
+        song.ConfigSongDataItem.beginDistanceBySecond.ShouldBe(1890, "how hard it is shows before it is loaded");
+        // The kept copy of its sound is beyond use; a new one is made.
+        FileUtilities.SaveFile(new byte[2000], song.ConfigSongDataItem.GetAudioFileName());
         List<NoteData>? notes = null;
         var loader = stage.Scene.Add("Loading").Add<LevelLoader2>();
         loader.OnSongParsed += (parsed, _, _) => notes = parsed;

@@ -11,11 +11,13 @@ public sealed class FileBrowserTests : IDisposable
     public FileBrowserTests()
     {
         Write("Music/first.mp3", 1 << 20);
-        Write("Music/deep/er/SECOND.MP3", 11_534_335);
+        Write("Music/deep/er/SECOND.MP3", 26_214_399);
         Write("Music/small.mp3", (1 << 20) - 1);
-        Write("Music/large.mp3", 11_534_336);
+        Write("Music/large.mp3", 26_214_400);
         Write("Music/song.flac", 1 << 20);
         Write("com.example.app/third.mp3", 1 << 20);
+        Write("Music/R.E.M./band.mp3", 1 << 20);
+        Write("Music/B.B. King/blues.mp3", 1 << 20);
         Write(".hidden/fourth.mp3", 1 << 20);
         Write("last.mp3", 1 << 20);
         Write("Sounds/studio.wav", 50 << 20);
@@ -53,7 +55,7 @@ public sealed class FileBrowserTests : IDisposable
             stage.Until(() => done).ShouldBeTrue();
 
             FileBrowser.Api.IsSearching.ShouldBeFalse();
-            Offered.ShouldBe(["first.mp3", "SECOND.MP3", "last.mp3", "studio.wav", "live.ogg"], ignoreOrder: true);
+            Offered.ShouldBe(["first.mp3", "SECOND.MP3", "band.mp3", "blues.mp3", "last.mp3", "studio.wav", "live.ogg"], ignoreOrder: true);
             FileBrowser.OnSearchDone -= Done;
         }
     }
@@ -73,7 +75,7 @@ public sealed class FileBrowserTests : IDisposable
 
         FileBrowser.CurrentPath = Path.Combine(home, "Music");
         stage.Frames(20);
-        Offered.ShouldBe(["first.mp3", "deep"], ignoreOrder: true);
+        Offered.ShouldBe(["first.mp3", "deep", "R.E.M.", "B.B. King"], ignoreOrder: true);
 
         FileBrowser.OnUpButtonPressed();
         stage.Frames(20);

@@ -24,6 +24,10 @@ public class SongRecordTests : ConfigTest
     }
 
     [Fact]
+    public void Genres_keep_the_blanks_in_their_names() =>
+        new ConfigSongDataItem { genre = "Hiphop / Rap;EDM / Dance; Pop" }.SongGenres.ShouldBe(["Hiphop / Rap", "EDM / Dance", "Pop"]);
+
+    [Fact]
     public void Sections_are_cut_from_the_length_and_scaled_by_the_speeds()
     {
         var excerpt = Read((43, "10"), (44, "40"));
@@ -43,7 +47,7 @@ public class SongRecordTests : ConfigTest
 
         (song.troveID, song.squareCover, song.coverUrl).ShouldBe(("late", "square", "wide"));
         (song.levelUnlock, song.popularPos, song.Types_S).ShouldBe((-1, 0, SongTypes.NONE));
-        song.SongGenres.ShouldBe(["Pop"]);
+        song.SongGenres.ShouldBe(["Pop", "Rock"]);
         Read((8, "FREE")).levelUnlock.ShouldBe(1);
     }
 

@@ -26,6 +26,30 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
+    public void WhatIsShownBeforeTheSoundOpensIsHeardOnceItDoes()
+    {
+        using var stage = new TestStage();
+        var source = stage.Scene.Add("music").Add<AudioSource>();
+        source.Clip = SoundRig.Tone(440, 10);
+        source.Play();
+        stage.Seconds(1);
+
+        var loudest = 0f;
+        SoundDevice.Current = SoundDevice.Offline(() => (long)(Time.RealNow * 1e9), 44100, heard =>
+        {
+            foreach (var sample in heard) loudest = Math.Max(loudest, Math.Abs(sample));
+        });
+        stage.Seconds(1);
+        loudest.ShouldBeGreaterThan(0.1f);
+        source.Clock.Now.ShouldBe(2, 0.05);
+        source.Volume = 0;
+        stage.Seconds(0.1);
+        loudest = 0;
+        stage.Seconds(0.1);
+        loudest.ShouldBe(0);
+    }
+
+    [Fact]
     public void ACopySoundsLikeItsOriginalButOnItsOwn()
     {
         using var stage = new TestStage();

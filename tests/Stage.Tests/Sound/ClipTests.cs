@@ -29,14 +29,68 @@ public sealed class ClipTests
 
         OggPages.AreWhole(bytes.AsSpan(0, bytes.Length - 1), out _).ShouldBeFalse();
         bytes[^100] ^= 1;
-        OggPages.AreWhole(bytes, out _).ShouldBeFalse();
+        OggPages.AreWhole(bytes, out _).ShouldBeFalse();    }
 
-        static float[] Samples(Clip clip)
+    /// <summary>Every packet fills its page to the last byte, and the page after it begins with the packet's empty end.</summary>
+    [Fact]
+    public async Task LosesNoSoundWhereAPacketEndsWithItsPage()
+    {
+        var bytes = await File.ReadAllBytesAsync(Path.Combine(AppContext.BaseDirectory, "Sound", "Samples", "pulses.ogg"), TestContext.Current.CancellationToken);
+        var packets = new List<byte[]>();
+        var open = new List<byte>();
+        foreach (var page in OggPage.ReadAll(bytes, out _))
         {
-            var samples = new float[clip.Frames * clip.Channels];
-            clip.Read(0, samples);
-            return samples;
+            var at = 0;
+            foreach (var length in page.Segments)
+            {
+                open.AddRange(page.Body.Span.Slice(at, length));
+                at += length;
+                if (length == 255) continue;
+                packets.Add([.. open]);
+                open.Clear();
+            }
         }
+
+        var file = new MemoryStream();
+        var (number, granule, before) = (0, 0L, 0);
+        for (var i = 0; i < packets.Count; i++)
+        {
+            var isSound = i > 2;
+            var (packet, block) = (packets[i], 0);
+            if (isSound)
+            {
+                // Bytes after a packet's music are ignored.
+                Array.Resize(ref packet, (packet.Length / 255 + 1) * 255);
+                block = 1 << (packets[0][28] >> ((packet[0] & 2) != 0 ? 4 : 0) & 15);
+            }
+            var isLast = i == packets.Count - 1;
+            List<byte> segments = [.. Enumerable.Repeat((byte)255, packet.Length / 255)];
+            if (i > 3) segments.Insert(0, 0);
+            if (!isSound || isLast) segments.Add((byte)(packet.Length % 255));
+            // A page tells where its last finished packet ends.
+            var told = isLast ? 5292 : granule;
+            using var writer = new BinaryWriter(file, System.Text.Encoding.Latin1, leaveOpen: true);
+            var start = (int)file.Length;
+            writer.Write("OggS\0"u8);
+            writer.Write((byte)((i > 3 ? 1 : 0) | (i == 0 ? 2 : 0) | (isLast ? 4 : 0)));
+            writer.Write(told);
+            writer.Write(7);
+            writer.Write(number++);
+            writer.Write(0);
+            writer.Write((byte)segments.Count);
+            writer.Write([.. segments, .. packet]);
+            writer.Flush();
+            BitConverter.TryWriteBytes(file.GetBuffer().AsSpan(start + 22), OggPages.Checksum(file.GetBuffer().AsSpan(start, (int)file.Length - start)));
+            if (before > 0) granule += (before + block) / 4;
+            before = block;
+        }
+
+        var odd = file.ToArray();
+        OggPages.AreWhole(odd, out _).ShouldBeTrue();
+        var expected = Samples(Clip.Decode("whole", bytes));
+        Samples(Clip.Decode("odd", odd)).ShouldBe(expected);
+        Samples(Clip.Open("odd", odd)).ShouldBe(expected);
+        OggPages.EndPacketsOnTheirPages(bytes).ShouldBeSameAs(bytes);
     }
 
     [Theory]
@@ -102,6 +156,13 @@ public sealed class ClipTests
     [InlineData("ID3 but no music follows here")]
     public void WhatIsNoSoundIsSaidSo(string text) =>
         Should.Throw<InvalidDataException>(() => Clip.Decode("broken", System.Text.Encoding.Latin1.GetBytes(text))).Message.ShouldContain("broken");
+
+    private static float[] Samples(Clip clip)
+    {
+        var samples = new float[clip.Frames * clip.Channels];
+        clip.Read(0, samples);
+        return samples;
+    }
 
     private static int Loudest(IEnumerable<float> samples) => samples.Select((sample, i) => (Math.Abs(sample), i)).Max().i;
 }

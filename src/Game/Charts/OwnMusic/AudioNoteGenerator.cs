@@ -55,6 +55,9 @@ public static partial class AudioNoteGenerator
         }
     }
 
+    /// <summary>The beats per minute that a song was charted with; 0 without a chart.</summary>
+    public static int TempoOf(string path) => ReadChart(ChartFileName(path))?.bpm ?? 0;
+
     /// <summary>Loads and decodes a sound file, off the main thread.</summary>
     public static IEnumerator ILoadAudioClip(string path, Action<Clip> onComplete, Action<string> onError)
     {

@@ -12,8 +12,8 @@ public sealed partial class FileBrowser
     /// <summary>Seconds of one frame that a scan may take.</summary>
     private const double SHARE_OF_FRAME = 1 / 120.0;
 
-    /// <summary>The endings of the files that are offered, and how many whole MiB they may have: about ten minutes of music each.</summary>
-    private static readonly Dictionary<string, int> filters = new(StringComparer.OrdinalIgnoreCase) { [".mp3"] = 10, [".ogg"] = 10, [".wav"] = 100 };
+    /// <summary>The endings of the files that are offered, and how many whole MiB they may have: ten minutes of the best quality each.</summary>
+    private static readonly Dictionary<string, int> filters = new(StringComparer.OrdinalIgnoreCase) { [".mp3"] = 24, [".ogg"] = 24, [".wav"] = 100 };
     /// <summary>Where most songs lie: these folders of each root come first.</summary>
     private static readonly string[] generalPaths = ["Music", "Musics", "Download", "Downloads"];
     private static readonly EnumerationOptions ownEntries = new()
@@ -101,13 +101,13 @@ public sealed partial class FileBrowser
     private static bool IsWorthWalking(FileSystemInfo folder) =>
         !folder.Name.StartsWith('.') && !folder.FullName.Contains(".app", StringComparison.Ordinal) && !IsPackage(folder.Name);
 
-    /// <summary>Folders named like com.example.app belong to programs.</summary>
+    /// <summary>Folders named like com.example.app belong to programs; "R.E.M." and "B.B. King" are bands.</summary>
     private static bool IsPackage(string name) => PackageName().IsMatch(name);
 
     private static bool IsSong(FileSystemInfo file) =>
         filters.TryGetValue(file.Extension, out var largest) && file is FileInfo { Exists: true } song
             && song.Length >> 20 is >= MIN_FILE_SIZE and var size && size <= largest;
 
-    [GeneratedRegex(@"\w*\.\w*\.")]
+    [GeneratedRegex(@"^[a-z]{2,6}(\.\w{2,}){2,}$")]
     private static partial Regex PackageName();
 }

@@ -27,6 +27,9 @@ public static class LocalSong
     {
         LocalSongPackData = Read<LocalSongPackData>(FILE_PATH);
         PlayerData = Read<LocalSongPlayerData>(PLAYER_DATA_FILE_PATH);
+        // Songs that were imported before their tempo was kept with them.
+        foreach (var song in LocalSongPackData.songDataItems)
+            if (song.bpm == 0) song.bpm = AudioNoteGenerator.TempoOf(song.urlAudioFile);
     }
 
     public static bool IsExist(string audioPath) => Find(audioPath) != null;
@@ -44,6 +47,7 @@ public static class LocalSong
             id = songs.Count == 0 ? START_ID : songs.Max(item => item.id) + 1,
             urlAudioFile = audioPath,
             songName = Path.GetFileNameWithoutExtension(audioPath),
+            bpm = AudioNoteGenerator.TempoOf(audioPath),
         };
         songs.Insert(0, song);
         pack.isExpanded = true;

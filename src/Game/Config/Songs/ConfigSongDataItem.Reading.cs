@@ -9,7 +9,7 @@ public partial class ConfigSongDataItem
     private List<string>? songCountry;
 
     /// <summary>The genres, from a text such as "classical;piano".</summary>
-    public List<string> SongGenres => songGenres ??= TextList.Texts(genre);
+    public List<string> SongGenres => songGenres ??= TextList.Names(genre);
 
     /// <summary>The countries where the song is offered; "GL" is everywhere.</summary>
     public List<string> SongCountry => songCountry ??= TextList.Texts(country);

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Charts;
 using Game.Config;
 
 namespace Game.Ui.Songs;
@@ -23,6 +24,8 @@ public partial class LocalSongPack
         public string urlNoteData = "";
         public string urlAudioFile = "";
         public string songTrackClip = "";
+        /// <summary>Beats per minute, which tell how hard the song is; 0 while it has no chart.</summary>
+        public int bpm;
 
         private ConfigSongDataItem? configSongDataItem;
 
@@ -40,7 +43,7 @@ public partial class LocalSongPack
             Category = 1,
             gameSpeedBegin = 1,
             gameSpeedIncrease = 0.25f,
-            beginDistanceBySecond = 1900,
+            beginDistanceBySecond = bpm > 0 ? bpm * LevelLoader2.TilePerBPM : 1900,
             addExtraDistance = 1000,
             indexInList = index,
         };

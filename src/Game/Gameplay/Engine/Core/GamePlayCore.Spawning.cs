@@ -8,7 +8,7 @@ namespace Game.Gameplay.Engine;
 public sealed partial class GamePlayCore
 {
     /// <summary>A song's first tile is seen at least this long before it is due.</summary>
-    private const float ShortestLead = 0.2f;
+    private const float ShortestLead = 1.5f;
 
     /// <summary>Below this a note is only tapped.</summary>
     private const float ShortestHold = 0.01f;
