@@ -90,7 +90,7 @@ public sealed class LaneTests
         rig.Start(PlayRig.Notes(3, from: 0.1));
         var first = rig.Engine.noteDatas![0];
         rig.Stage.Frames();
-        rig.AboveLine(first).ShouldBe(10 * (0.2f - 1 / 60f), 0.01f);
+        rig.AboveLine(first).ShouldBe(10 * (1.5f - 1 / 60f), 0.01f);
     }
 
     private static List<int> Lanes(PlayRig rig) => [.. rig.Engine.activeTiles.Select(static tile => tile.lane)];

@@ -40,10 +40,10 @@ public sealed class ThemeTests
         theme.backgroundLightVFX.IsOn.ShouldBeFalse();
         rig.Engine.isAutoplay = true;
         // The second hit comes during the flash and does not prolong it.
-        rig.Start(PlayRig.Notes(2, 1, 0.15));
-        rig.PlayTo(1);
+        rig.Start(PlayRig.Notes(2, 2, 0.15));
+        rig.PlayTo(2);
         theme.backgroundLightVFX.IsOn.ShouldBeTrue();
-        rig.PlayTo(1.1);
+        rig.PlayTo(2.1);
         theme.backgroundLightVFX.IsOn.ShouldBeFalse();
     }
 
