@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Songs.Charts;
+using Songs.Checks;
 using Songs.Effects;
 using Songs.Music;
 using Songs.Recordings;
@@ -8,97 +9,118 @@ using Songs.Scores;
 namespace Songs;
 
 /// <summary>Finds the scores, makes from each its chart and its recording, and says what came out.</summary>
-public static class Workshop
+public sealed class Workshop
 {
     /// <summary>Recordings made at a time; the rest of the machine is left to others.</summary>
-    private const int AtOnce = 3;
+    private const int AtOnce = 4;
+
+    private readonly string assets = FindAssets();
+    private readonly Ensemble ensemble;
+    private readonly Score[] scores;
+    private readonly string[] names;
+
+    private Workshop(string[] names)
+    {
+        this.names = names;
+        ensemble = Ensemble.Read(Path.Combine(assets, "scores"));
+        scores = ReadScores(Path.Combine(assets, "scores"));
+    }
+
+    private IEnumerable<Score> Chosen => scores.Where(score => IsChosen(score.Slug));
 
     public static int Run(string[] arguments)
     {
-        bool chartsOnly = arguments.Contains("--charts");
-        string[] names = [.. arguments.Where(argument => !argument.StartsWith('-'))];
-        string assets = FindAssets();
-        IReadOnlyDictionary<string, Band> bands = ScoreReader.ReadBands(Path.Combine(assets, "scores", "_bands.txt"));
-        Score[] scores = ReadScores(Path.Combine(assets, "scores"), bands);
-        if (arguments.Contains("--melody"))
-        {
-            PrintMelody(scores.Single(score => score.Slug == names[0]));
-            return 0;
-        }
+        var options = arguments.Where(argument => argument.StartsWith("--")).Select(argument => argument.Split('=', 2)).ToDictionary(parts => parts[0], parts => parts[^1]);
+        var workshop = new Workshop([.. arguments.Where(argument => !argument.StartsWith('-'))]);
+        if (options.TryGetValue("--against", out string? work))
+            return Print(workshop.Chosen.SelectMany(new WorkCheck(work).FindDifferences));
+        if (options.ContainsKey("--check"))
+            return Print(workshop.Chosen.SelectMany(HarmonyCheck.FindClashes));
+        if (options.TryGetValue("--listen", out string? file))
+            return workshop.Listen(options.TryGetValue("--section", out string? number) ? int.Parse(number) : 0, file);
 
-        bool isChosen(string name) => names.Length == 0 || names.Contains(name);
-        bool allHeard = MakeSongs(scores, isChosen, chartsOnly, assets);
-        if (!chartsOnly)
-            MakeSounds(Path.Combine(assets, "sounds"), bands, isChosen);
+        bool allHeard = workshop.MakeSongs(options.ContainsKey("--charts"), options.GetValueOrDefault("--to"));
+        if (!options.ContainsKey("--charts") && !options.ContainsKey("--to"))
+            workshop.MakeSounds(Path.Combine(workshop.assets, "sounds"));
 
         return allHeard ? 0 : 1;
     }
 
-    private static bool MakeSongs(Score[] scores, Func<string, bool> isChosen, bool chartsOnly, string assets)
+    private static int Print(IEnumerable<string> findings)
+    {
+        int found = 0;
+        foreach (string finding in findings)
+        {
+            Console.WriteLine(finding);
+            found++;
+        }
+
+        return found == 0 ? 0 : 1;
+    }
+
+    private bool IsChosen(string name) => names.Length == 0 || names.Contains(name);
+
+    /// <summary>Records a song, or one section of it, into a file to listen to; nothing of the game changes.</summary>
+    private int Listen(int section, string file)
+    {
+        Score score = Chosen.Single();
+        Recording.Save(Arranger.Play(section == 0 ? score : score.Only(section)), file);
+        Console.WriteLine(RecordingCheck.Describe(file));
+        return 0;
+    }
+
+    /// <param name="folder">Where the recordings go when they are only tried out.</param>
+    private bool MakeSongs(bool chartsOnly, string? folder)
     {
         string songs = Path.Combine(assets, "local_song");
         var charts = new ConcurrentBag<Chart>();
-        int strayTiles = 0;
+        int faults = 0;
         Parallel.ForEach(scores, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, score =>
         {
             Performance performance = Arranger.Play(score);
             Chart chart = Chart.Make(performance);
             charts.Add(chart);
-            if (!isChosen(score.Slug))
+            if (!IsChosen(score.Slug))
                 return;
 
             File.WriteAllBytes(Path.Combine(songs, score.ChartFile), ChartFile.Write(chart));
-            Console.WriteLine(Describe(chart));
-            if (chartsOnly)
-                return;
+            var report = new List<string> { ChartReport.Describe(chart) };
+            if (!chartsOnly)
+            {
+                string recording = Path.Combine(folder ?? songs, score.Slug + ".ogg");
+                Recording.Save(performance, recording);
+                string[] found = [.. RecordingCheck.FindFaults(recording), .. OnsetCheck.FindStrayTiles(chart, recording).Select(at => $"no note is heard at the tile of {at:0.000} s")];
+                Interlocked.Add(ref faults, found.Length);
+                report.Add("    " + RecordingCheck.Describe(recording));
+                report.AddRange(found.Select(fault => "    " + fault));
+            }
 
-            string recording = Path.Combine(songs, score.Slug + ".ogg");
-            Recording.Save(performance, recording);
-            double[] strays = OnsetCheck.FindStrayTiles(chart, recording);
-            Interlocked.Add(ref strayTiles, strays.Length);
-            foreach (double at in strays)
-                Console.WriteLine($"    {score.Slug}: no note is heard at the tile of {at:0.000} s");
+            Console.WriteLine(string.Join('\n', report));
         });
 
         SongTable.Write(charts, Path.Combine(assets, "tables", "songs.json"));
-        return strayTiles == 0;
+        return faults == 0;
     }
 
     /// <summary>The short sounds come from one file of recipes, the music of the menus from scores beside it.</summary>
-    private static void MakeSounds(string folder, IReadOnlyDictionary<string, Band> bands, Func<string, bool> isChosen)
+    private void MakeSounds(string folder)
     {
-        IReadOnlyList<Effect> effects = EffectReader.Read(Path.Combine(folder, "_effects.txt"));
+        IReadOnlyList<Effect> effects = EffectReader.Read(Path.Combine(folder, "_effects.txt"), ensemble);
         for (int i = 0; i < effects.Count; i++)
         {
-            if (isChosen(effects[i].Name))
+            if (IsChosen(effects[i].Name))
                 EffectMaker.Make(effects[i], i, Path.Combine(folder, effects[i].Name + ".ogg"));
         }
 
-        foreach (Score score in ReadScores(folder, bands).Where(score => isChosen(score.Slug)))
+        foreach (Score score in ReadScores(folder).Where(score => IsChosen(score.Slug)))
             Recording.Save(Arranger.Play(score), Path.Combine(folder, score.Slug + ".ogg"));
     }
 
-    private static Score[] ReadScores(string folder, IReadOnlyDictionary<string, Band> bands) =>
+    private Score[] ReadScores(string folder) =>
         [.. Directory.GetFiles(folder, "*.txt")
             .Where(path => !Path.GetFileName(path).StartsWith('_'))
-            .Select(path => ScoreReader.Read(path, bands))
+            .Select(path => ScoreReader.Read(path, ensemble))
             .OrderBy(score => score.Number)];
-
-    private static void PrintMelody(Score score)
-    {
-        foreach (Tone tone in Arranger.Play(score).Melody)
-            Console.WriteLine(FormattableString.Invariant($"{tone.At:0.####}\t{tone.Length:0.####}\t{tone.Key}"));
-    }
-
-    private static string Describe(Chart chart)
-    {
-        Score score = chart.Score;
-        double[] times = [.. chart.Tiles.Select(tile => chart.SecondsAt(tile.At))];
-        double[] gaps = [.. times.Zip(times.Skip(1), (a, b) => b - a)];
-        string shapes = string.Join(", ", chart.Tiles.GroupBy(tile => tile.Shape).OrderBy(group => group.Key).Select(group => $"{group.Count()} {group.Key}"));
-        return $"{score.Number,3} {score.Slug,-24} {chart.Performance.Tempo.SecondsAt(chart.Performance.Length),5:0.0} s, first tile {times[0]:0.00}, " +
-            $"last {times[^1]:0.0}, gaps {gaps.Min():0.00} to {gaps.Max():0.00}, {times.Length / (times[^1] - times[0]):0.0} tiles/s: {shapes}, {chart.Tiles.Count(tile => tile.Doubled)} doubled, {chart.Tiles.Count(tile => tile.Voice != null)} voices";
-    }
 
     private static string FindAssets()
     {

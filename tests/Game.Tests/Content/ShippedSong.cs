@@ -27,9 +27,9 @@ internal sealed record ShippedSong(int Id, string Chart, string Audio, string Ki
         // Some lanes are left to chance: here they fall the same way each time.
         var generator = new MidiGeneratorNew(new ChartOptions(), new Random(7));
         if (Kind == "Onsets")
-            generator.GenerateHarvex(file, record, null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+            generator.GenerateHarvex(file, record, null, (chart, speed) => (notes, record.speedByHarvex) = (chart, speed), error => error.ShouldBeNull());
         else
-            generator.GenerateNotes(Kind == "Enciphered" ? CryptoHelper.DeCryptMidiFile(file) : file, record, null, (chart, _) => notes = chart, error => error.ShouldBeNull());
+            generator.GenerateNotes(Kind == "Enciphered" ? CryptoHelper.DeCryptMidiFile(file) : file, record, null, (chart, speeds) => (notes, record.speedByTempo) = (chart, speeds), error => error.ShouldBeNull());
 
         return notes.ShouldNotBeNull();
     }

@@ -15,12 +15,12 @@ public sealed class SongSourcesTests
     [InlineData("sounds", "sounds")]
     public void AreWhatIsPlayed(string sources, string made)
     {
-        var bands = ScoreReader.ReadBands(Path.Combine(Resources.Folder!, "scores", "_bands.txt"));
+        var ensemble = Ensemble.Read(Path.Combine(Resources.Folder!, "scores"));
         var files = Directory.GetFiles(Path.Combine(Resources.Folder!, sources), "*.txt").Where(file => !Path.GetFileName(file).StartsWith('_')).ToList();
         files.ShouldNotBeEmpty();
         foreach (var file in files)
         {
-            var score = ScoreReader.Read(file, bands);
+            var score = ScoreReader.Read(file, ensemble);
             var performance = Arranger.Play(score);
             var recording = Resources.Bytes($"{made}/{score.Slug}.ogg").ShouldNotBeNull(score.Slug);
             Encoding.Latin1.GetString(recording, 0, 4096).ShouldContain(Recording.NotesOf(performance), customMessage: $"{score.Slug}.ogg is older than its score");

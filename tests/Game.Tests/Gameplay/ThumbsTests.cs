@@ -13,6 +13,9 @@ public sealed class ThumbsTests
 {
     private const double Unsteady = 0.07;
 
+    /// <summary>Whoever plays quick notes plays them more evenly: a press misses its moment by this share of the way to the next.</summary>
+    private const double Uneven = 0.3;
+
     [Theory]
     [MemberData(nameof(ShippedSongPlayTests.Charts), MemberType = typeof(ShippedSongPlayTests))]
     public void PlayEveryTile(string chart)
@@ -26,7 +29,7 @@ public sealed class ThumbsTests
         for (var i = 0; i < notes.Count; i++)
         {
             var note = notes[i];
-            var time = note.timeAppearScaleApplied + Unsteady * (2 * chance.NextDouble() - 1);
+            var time = note.timeAppearScaleApplied + Math.Min(Unsteady, Uneven * Room(notes, i)) * (2 * chance.NextDouble() - 1);
             var aside = 0.8f * (chance.NextSingle() - 0.5f);
             if (note.type == NoteDataType.Big_Tile)
             {
@@ -47,6 +50,13 @@ public sealed class ThumbsTests
         rig.Ends.ShouldHaveSingleItem();
         rig.Grades.Count.ShouldBe(taps);
         open.ShouldBeEmpty();
+    }
+
+    /// <summary>Seconds to the nearest other moment at which something is pressed.</summary>
+    private static double Room(List<NoteData> notes, int i)
+    {
+        var now = notes[i].timeAppearScaleApplied;
+        return notes.Skip(Math.Max(0, i - 3)).Take(7).Select(note => Math.Abs(note.timeAppearScaleApplied - now)).Where(gap => gap > 0.001f).DefaultIfEmpty(1).Min();
     }
 
     private static void Press(PlayRig rig, NoteData note, int finger, double time, double length, float aside)

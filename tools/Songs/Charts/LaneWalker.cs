@@ -1,4 +1,5 @@
 using Songs.Music;
+using Songs.Scores;
 
 namespace Songs.Charts;
 
@@ -21,7 +22,7 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
             for (int lane = 0; lane < Lanes; lane++)
             {
                 cost[i, lane] = Impossible;
-                if (tiles[i].Shape == TileShape.Big && lane != 1 || IsHeld(i, lane))
+                if (tiles[i].Shape == TileShape.Big && lane != 1 || IsHeld(i, lane) || !MayLie(tiles[i], lane))
                     continue;
 
                 for (int last = 0; last < (i == 0 ? 1 : Lanes); last++)
@@ -56,9 +57,16 @@ public sealed class LaneWalker(Performance performance, List<Tile> tiles)
         return false;
     }
 
+    /// <summary>In the older charts a pair reaches from the second lane to the fourth: the first stands for another kind of tile.</summary>
+    private bool MayLie(Tile tile, int lane) => !tile.Doubled || performance.Score.Chart != ChartKind.Older || lane % 2 == 1;
+
     private double Price(int i, int last, int lane)
     {
         Tile before = tiles[i - 1], tile = tiles[i];
+        // In a chart of onsets a tile lies beside the one before it, or at the other edge.
+        if (performance.Score.Chart == ChartKind.Onsets && (lane + last) % 2 == 0)
+            return Impossible;
+
         double seconds = performance.Tempo.SecondsAt((double)tile.At / TileChooser.TicksPerQuarter)
             - performance.Tempo.SecondsAt((double)before.End / TileChooser.TicksPerQuarter);
 

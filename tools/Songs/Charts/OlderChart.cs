@@ -4,8 +4,8 @@ using Songs.Scores;
 namespace Songs.Charts;
 
 /// <summary>
-/// The note file without named tracks: the melody's own keys, whose lanes the game draws while loading. It runs at one
-/// tempo; the sections' speeds, told in the header, bring the tiles to where the faster recording has them.
+/// The note file without named tracks. The game draws the lanes of most of its keys by lot, but the four highest stand
+/// for lanes from right to left. The file runs at one tempo; the sections' speeds, told in the header, bring the tiles to where the faster recording has them.
 /// </summary>
 public static class OlderChart
 {
@@ -15,7 +15,7 @@ public static class OlderChart
     public static byte[] Write(Chart chart)
     {
         int microseconds = chart.Performance.Tempo.Changes[0].Microseconds;
-        int ticksPerQuarter = (int)Math.Round(TicksPerTile * microseconds / 1_000_000.0 / chart.Score.Tile / 4) * 4;
+        int ticksPerQuarter = (int)Math.Round(TicksPerTile * microseconds / 1_000_000.0 / chart.TileSeconds[0] / 4) * 4;
         var file = new NoteFile(ticksPerQuarter);
         NoteFile.Track conductor = file.AddTrack("");
         conductor.Tempo(0, microseconds);
@@ -27,9 +27,9 @@ public static class OlderChart
         foreach (Tile tile in chart.Tiles)
         {
             long on = Scale(tile.At), off = tile.Held > 0 ? Scale(tile.End) : on + TicksPerTile / 2;
-            piano.Note(on, off, 0, tile.Key, 90);
+            piano.Note(on, off, 0, KeyOf(tile.Lane), 90);
             if (tile.Doubled)
-                piano.Note(on, off, 0, tile.Key - 12, 90);
+                piano.Note(on, off, 0, KeyOf((tile.Lane + 2) % 4), 90);
         }
 
         // The lowest keys are moods.
@@ -41,4 +41,6 @@ public static class OlderChart
 
         return file.ToBytes();
     }
+
+    private static int KeyOf(int lane) => 99 - lane;
 }

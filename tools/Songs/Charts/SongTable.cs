@@ -19,7 +19,7 @@ public static class SongTable
     private static object Row(Chart chart)
     {
         Score score = chart.Score;
-        double tile = chart.TileLength * chart.Performance.Tempo.Changes[0].Microseconds / 1000.0 / TileChooser.TicksPerQuarter;
+        double tile = new TileClock(chart).FirstTile;
         return new
         {
             id = score.Number,

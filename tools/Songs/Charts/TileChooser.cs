@@ -50,8 +50,13 @@ public static class TileChooser
         var notes = new List<Tile>();
         foreach (Tone tone in performance.Melody)
         {
-            bool sameMoment = notes.Count > 0 && Ticks(tone.At) - notes[^1].At < 10;
-            if (sameMoment || performance.Tempo.SecondsAt(tone.At) < FirstTile)
+            if (notes.Count > 0 && Ticks(tone.At) - notes[^1].At < 10)
+            {
+                notes[^1].Struck += tone.Under ? 0 : 1;
+                continue;
+            }
+
+            if (performance.Tempo.SecondsAt(tone.At) < FirstTile)
                 continue;
 
             double inBar = (tone.At + 1e-6) % score.Bar;

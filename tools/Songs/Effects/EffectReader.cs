@@ -7,7 +7,7 @@ namespace Songs.Effects;
 /// <summary>Reads the recipes of the short sounds.</summary>
 public static class EffectReader
 {
-    public static IReadOnlyList<Effect> Read(string path)
+    public static IReadOnlyList<Effect> Read(string path, Ensemble ensemble)
     {
         var effects = new List<Effect>();
         var parts = new List<Part>();
@@ -25,16 +25,16 @@ public static class EffectReader
                 continue;
             }
 
-            Instrument instrument = Instrument.Named(words[0]);
+            Instrument instrument = ensemble.Instrument(words[0]);
             int part = parts.FindIndex(found => found.Instrument == instrument);
             if (part < 0)
             {
                 part = parts.Count;
-                parts.Add(new Part(instrument, 0));
+                parts.Add(new Part(instrument, 0) { Program = instrument.IsDrum ? 0 : instrument.Program });
             }
 
             foreach (string key in words[1].Split('+'))
-                sounds.Add(new Sound(Number(words[2]), Number(words[3]), part, instrument.IsDrums ? instrument.DrumKey : ScoreReader.Key(key), (int)Number(words[4])));
+                sounds.Add(new Sound(Number(words[2]), Number(words[3]), part, instrument.IsDrum ? instrument.DrumKey : ScoreReader.Key(key), (int)Number(words[4])));
         }
 
         return effects;

@@ -10,23 +10,26 @@ public static class Arranger
     /// <summary>Each note reaches a little into the next, as fingers do.</summary>
     private const double Legato = 1.04;
 
+    /// <summary>Seconds between two strokes of a trill.</summary>
+    private const double TrillStroke = 0.075;
+
     /// <summary>The tune lies on top of a chord; the fingers below it press more softly.</summary>
     private const int InnerVoice = 11;
 
     public static Performance Play(Score score)
     {
-        var performance = new Performance { Score = score };
+        var performance = new Performance { Score = score, Tempo = new TempoMap(score.Swing) };
         double now = 0;
         foreach (Section section in score.Sections)
         {
             performance.SectionStarts.Add(now);
             foreach (Passage passage in section.Passages)
             {
-                performance.PassageStarts.Add(now);
+                performance.Passages.Add((now, passage));
                 SetTempo(performance, passage, now, score.Tempo * section.Speed * passage.Tempo);
                 PlayMelody(performance, passage, now);
                 if (passage.Band != null)
-                    PlayBand(performance, passage, now);
+                    PlayBand(performance, passage with { Phrase = Move(passage.Phrase, passage.Shift) }, now);
 
                 now += passage.Phrase.Length;
             }
@@ -36,6 +39,10 @@ public static class Arranger
         performance.Melody.Sort((a, b) => a.At != b.At ? a.At.CompareTo(b.At) : b.Key.CompareTo(a.Key));
         return performance;
     }
+
+    /// <summary>The harmonies in another key; the melody moves by itself.</summary>
+    private static Phrase Move(Phrase phrase, int semitones) => semitones == 0 ? phrase
+        : phrase with { Harmonies = [.. phrase.Harmonies.Select(harmony => harmony with { Chord = harmony.Chord.Transposed(semitones) })] };
 
     /// <summary>A passage that slows down does so over its last two bars, a little with every beat.</summary>
     private static void SetTempo(Performance performance, Passage passage, double start, double tempo)
@@ -54,17 +61,27 @@ public static class Arranger
     {
         Phrase phrase = passage.Phrase;
         int lead = PartOf(performance, passage.Lead, Part.LeadSeat, start, SpeakingLoudness);
-        int also = passage.Also == null ? -1 : PartOf(performance, passage.Also, Part.AlsoSeat, start, 46);
+        int also = passage.Also == null ? -1 : PartOf(performance, passage.Also, Part.AlsoSeat, start, passage.AlsoLoudness);
         foreach (Tone tone in phrase.Melody)
         {
             double at = start + tone.At;
             int velocity = Velocity(performance.Score, passage, tone);
-            if (!tone.Under && phrase.Melody.Any(other => other.At == tone.At && other.Key > tone.Key && !other.Under))
+            if (tone.IsGrace)
+                velocity -= InnerVoice;
+            else if (!tone.Under && phrase.Melody.Any(other => other.At == tone.At && other.Key > tone.Key && !other.Under))
                 velocity -= InnerVoice;
 
-            int key = tone.Key + passage.Shift;
+            int key = tone.Key + passage.Shift + passage.Octave;
+            if (tone.Trill > 0)
+            {
+                PlayTrill(performance, tone, at, lead, key, velocity);
+                if (!passage.Silent)
+                    performance.Melody.Add(tone with { At = at, Key = key });
+                continue;
+            }
+
             double length = tone.Length * Legato;
-            if (tone.At >= 0 && (phrase.Pedal || tone.Under))
+            if (tone.At >= 0 && !tone.IsGrace && (phrase.Pedal || tone.Under))
                 length = Math.Max(length, NextChange(phrase, tone.At, performance.Score.Bar) - tone.At);
 
             Add(performance, at, length, lead, key, velocity);
@@ -72,9 +89,18 @@ public static class Arranger
                 Add(performance, at, tone.Length, lead, key + interval, velocity - 14);
             if (also >= 0 && !tone.Under)
                 Add(performance, at, tone.Length, also, key, velocity - 10);
-            if (!passage.Silent)
-                performance.Melody.Add(new Tone(at, tone.Length, key, tone.Accent, tone.Under));
+            if (!passage.Silent && !tone.IsGrace)
+                performance.Melody.Add(tone with { At = at, Key = key });
         }
+    }
+
+    /// <summary>The note and the one above it take turns, as evenly as the length allows, and end on the lower.</summary>
+    private static void PlayTrill(Performance performance, Tone tone, double at, int part, int key, int velocity)
+    {
+        double beat = TrillStroke / performance.Tempo.SecondsPerQuarter(at);
+        int strokes = Math.Max(1, (int)(tone.Length / beat) / 2 * 2 + 1);
+        for (int i = 0; i < strokes; i++)
+            Add(performance, at + tone.Length * i / strokes, tone.Length / strokes, part, key + (i % 2 == 0 ? 0 : tone.Trill), velocity - (i == 0 ? 0 : 8));
     }
 
     /// <summary>Louder toward the middle of the phrase, on the beats, and for high notes.</summary>
@@ -85,13 +111,13 @@ public static class Arranger
         double inBar = ((tone.At % score.Bar) + score.Bar) % score.Bar;
         double beat = inBar < 1e-6 ? 6 : inBar % score.Beat < 1e-6 ? 2 : -4;
         double swell = 5 * Math.Sin(Math.PI * (way * Math.Max(1, Math.Round(passage.Phrase.Length / score.Bar / 4)) % 1));
-        double height = Math.Clamp((tone.Key + passage.Shift - 72) * 0.4, -6, 6);
+        double height = Math.Clamp((tone.Key + passage.Shift + passage.Octave - 72) * 0.4, -6, 6);
         return (int)Math.Clamp(48 + loud * 0.56 + beat + swell + height + (tone.Accent ? 9 : 0) - (tone.Under ? 16 : 0), 20, 127);
     }
 
     private static void PlayBand(Performance performance, Passage passage, double start)
     {
-        var seats = new Dictionary<string, int>();
+        var seats = new Dictionary<Instrument, int>();
         foreach (Player player in passage.Band!.Players)
         {
             int seat = seats[player.Instrument] = seats.GetValueOrDefault(player.Instrument) + 1;
@@ -102,8 +128,8 @@ public static class Arranger
     private static void PlayPattern(Performance performance, Passage passage, double start, Player player, int seat)
     {
         double bar = performance.Score.Bar;
-        Instrument instrument = Instrument.Named(player.Instrument);
-        int part = PartOf(performance, player.Instrument, seat, start, instrument.IsDrums ? 127 : player.Loudness);
+        Instrument instrument = player.Instrument;
+        int part = PartOf(performance, instrument, seat, start, instrument.IsDrum ? 127 : player.Loudness);
         int bars = (int)Math.Round(passage.Phrase.Length / bar);
 
         for (int i = 0; i < bars; i++)
@@ -121,7 +147,7 @@ public static class Arranger
                 bool onBeat = bar * step / steps.Length % performance.Score.Beat < 1e-6;
                 int stress = steps[step].Contains('!') ? 14 : step == 0 ? 6 : onBeat ? 0 : -5;
                 int velocity = (int)(44 + loud * 0.46 + stress + Sway(i, step));
-                if (instrument.IsDrums)
+                if (instrument.IsDrum)
                 {
                     velocity = (int)((velocity + (steps[step] == "o" ? -26 : 0)) * player.Loudness / 85.0);
                     Add(performance, start + at, 0.2, part, instrument.DrumKey, velocity);
@@ -167,14 +193,17 @@ public static class Arranger
             if (ChordAt(phrase, at) is not { } harmony)
                 continue;
 
-            foreach (char tone in step)
-            {
-                int? key = tone is >= 'a' and <= 'g' ? harmony.CloseTone(player.Floor, tone - 'a') : char.IsDigit(tone) ? harmony.ToneFrom(player.Floor, tone - '0') : null;
-                if (key != null)
-                    Add(performance, start + at, (next - at) * 0.97, part, key.Value, velocity);
-            }
+            foreach (int key in step.SelectMany(name => Keys(harmony, player.Floor, name)))
+                Add(performance, start + at, (next - at) * 0.97, part, key, velocity);
         }
     }
+
+    private static IEnumerable<int> Keys(Chord chord, int floor, char name) => name switch
+    {
+        >= 'a' and <= 'g' => [chord.CloseTone(floor, name - 'a')],
+        >= '0' and <= '9' => [chord.ToneFrom(floor, name - '0')],
+        _ => chord.RiffTones(floor, name),
+    };
 
     private static Chord? ChordAt(Phrase phrase, double at)
     {
@@ -200,14 +229,13 @@ public static class Arranger
         return end;
     }
 
-    private static int PartOf(Performance performance, string name, int seat, double start, int loudness)
+    private static int PartOf(Performance performance, Instrument instrument, int seat, double start, int loudness)
     {
-        Instrument instrument = Instrument.Named(name);
-        int index = performance.Parts.FindIndex(part => part.Instrument.IsDrums ? instrument.IsDrums : part.Instrument == instrument && part.Seat == seat);
+        int index = performance.Parts.FindIndex(part => part.Instrument.IsDrum ? instrument.IsDrum : part.Instrument == instrument && part.Seat == seat);
         if (index < 0)
         {
             index = performance.Parts.Count;
-            performance.Parts.Add(new Part(instrument, seat));
+            performance.Parts.Add(new Part(instrument, seat) { Program = instrument.IsDrum ? performance.Score.Kit : instrument.Program });
         }
 
         Part found = performance.Parts[index];
@@ -220,6 +248,6 @@ public static class Arranger
     private static void Add(Performance performance, double at, double length, int part, int key, int velocity)
     {
         double from = performance.Tempo.SecondsAt(at);
-        performance.Sounds.Add(new Sound(from, performance.Tempo.SecondsAt(at + length) - from, part, key, Math.Clamp(velocity, 1, 127)));
+        performance.Sounds.Add(new Sound(Math.Max(0, from - performance.Parts[part].Instrument.Ahead), performance.Tempo.SecondsAt(at + length) - from, part, key, Math.Clamp(velocity, 1, 127)));
     }
 }

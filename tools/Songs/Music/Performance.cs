@@ -6,7 +6,7 @@ namespace Songs.Music;
 public sealed class Performance
 {
     public required Score Score { get; init; }
-    public TempoMap Tempo { get; } = new();
+    public required TempoMap Tempo { get; init; }
     public List<Part> Parts { get; } = [];
     public List<Sound> Sounds { get; } = [];
 
@@ -16,8 +16,8 @@ public sealed class Performance
     /// <summary>Where each section begins, in quarter notes.</summary>
     public List<double> SectionStarts { get; } = [];
 
-    /// <summary>Where each passage begins, in quarter notes.</summary>
-    public List<double> PassageStarts { get; } = [];
+    /// <summary>The passages with the quarter note at which each begins.</summary>
+    public List<(double At, Passage Passage)> Passages { get; } = [];
 
     /// <summary>The length of the music in quarter notes, without its echo.</summary>
     public double Length { get; set; }

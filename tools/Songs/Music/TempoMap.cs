@@ -1,10 +1,12 @@
+using Songs.Scores;
+
 namespace Songs.Music;
 
 /// <summary>
 /// When each quarter note of a song sounds. Chart and recording both ask this one map, in whole
 /// microseconds a quarter as a note file stores them, so they cannot drift apart.
 /// </summary>
-public sealed class TempoMap
+public sealed class TempoMap(Swing swing)
 {
     private readonly List<(double Quarter, int Microseconds, double Seconds)> changes = [];
 
@@ -19,8 +21,10 @@ public sealed class TempoMap
         changes.Add((quarter, microseconds, changes.Count == 0 ? 0 : SecondsAt(quarter)));
     }
 
+    /// <summary>When a written moment sounds, with the song's swing.</summary>
     public double SecondsAt(double quarter)
     {
+        quarter = swing.Place(quarter);
         (double start, int microseconds, double seconds) = changes[0];
         foreach (var change in changes)
         {

@@ -1,22 +1,42 @@
 using Songs.Music;
+using Songs.Scores;
 
 namespace Songs.Recordings;
 
-/// <summary>Records melody and band apart and lays them together so that the melody always stands in front.</summary>
+/// <summary>Records melody, band and drums apart and lays them together so that the melody stands in front.</summary>
 public static class Mixer
 {
-    /// <summary>How far the melody stands above the band, in LU.</summary>
-    private const double Front = 4.5;
-
     public static float[] Mix(Performance performance, double seconds)
     {
-        float[] lead = Synth.Render(performance.Parts, performance.Sounds.Where(sound => performance.Parts[sound.Part].Leads), seconds);
-        float[] band = Synth.Render(performance.Parts, performance.Sounds.Where(sound => !performance.Parts[sound.Part].Leads), seconds);
-        Presence.Lighten(lead);
-        double[] leadEnergy = Loudness.Weigh(lead), bandEnergy = Loudness.Weigh(band);
+        Part[] parts = [.. performance.Parts];
+        float[] play(Func<Part, bool> isHeard) => Synth.Render(parts, performance.Sounds.Where(sound => isHeard(parts[sound.Part])), seconds);
 
-        int[] starts = [.. performance.PassageStarts.Select(start => (int)(performance.Tempo.SecondsAt(start) * Synth.Rate)), leadEnergy.Length];
-        double[] gains = Balance(leadEnergy, bandEnergy, starts);
+        float[] lead = play(part => part.Leads);
+        float[] band;
+        if (performance.Passages.Exists(passage => passage.Passage.Pumps > 0 || passage.Passage.Rises))
+        {
+            band = play(part => !part.Leads && !part.Instrument.IsDrum);
+            Ducking.Apply(band, performance);
+            float[] drums = play(part => !part.Leads && part.Instrument.IsDrum);
+            for (int i = 0; i < band.Length; i++)
+                band[i] += drums[i];
+        }
+        else
+        {
+            band = play(part => !part.Leads);
+        }
+
+        Presence.Lighten(lead);
+        LayUnder(lead, band, performance);
+        Width.Narrow(lead);
+        return lead;
+    }
+
+    private static void LayUnder(float[] lead, float[] band, Performance performance)
+    {
+        double[] leadEnergy = Loudness.Weigh(lead), bandEnergy = Loudness.Weigh(band);
+        int[] starts = [.. performance.Passages.Select(passage => (int)(performance.Tempo.SecondsAt(passage.At) * Synth.Rate)), leadEnergy.Length];
+        double[] gains = Balance(leadEnergy, bandEnergy, starts, performance.Score.Front);
         double last = gains[0];
         int ramp = Synth.Rate / 5;
         for (int passage = 0; passage < gains.Length; passage++)
@@ -31,13 +51,10 @@ public static class Mixer
 
             last = gains[passage];
         }
-
-        Width.Narrow(lead);
-        return lead;
     }
 
     /// <summary>The band's gain in each passage. Where the melody rests, the band fills part of its place.</summary>
-    private static double[] Balance(double[] lead, double[] band, int[] starts)
+    private static double[] Balance(double[] lead, double[] band, int[] starts, double front)
     {
         double[] leads = Levels(lead, starts), bands = Levels(band, starts);
         double loudest = leads.Max();
@@ -45,7 +62,7 @@ public static class Mixer
         for (int passage = 0; passage < gains.Length; passage++)
         {
             int singing = Enumerable.Range(0, gains.Length).Where(i => leads[i] > loudest - 20).MinBy(i => Math.Abs(i - passage));
-            gains[passage] = Math.Pow(10, Math.Clamp(leads[singing] - bands[passage] - Front, -12, singing == passage ? 4 : 10) / 20);
+            gains[passage] = Math.Pow(10, Math.Clamp(leads[singing] - bands[passage] - front, -12, singing == passage ? 4 : 10) / 20);
         }
 
         return gains;

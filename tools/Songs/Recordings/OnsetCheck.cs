@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Songs.Charts;
 
 namespace Songs.Recordings;
@@ -15,17 +14,8 @@ public static class OnsetCheck
     /// <summary>The tiles, by their time in seconds, whose note is heard more than 10 ms away from them.</summary>
     public static double[] FindStrayTiles(Chart chart, string recording)
     {
-        string raw = Path.GetTempFileName();
-        try
-        {
-            Tool.Run("oggdec", "-Q", "-R", "-o", raw, recording);
-            double[] energy = SumStrikes(MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(raw)));
-            return [.. chart.Tiles.Select(tile => chart.SecondsAt(tile.At)).Where(at => !IsStruck(energy, at))];
-        }
-        finally
-        {
-            File.Delete(raw);
-        }
+        double[] energy = SumStrikes(Vorbis.Read(recording));
+        return [.. chart.Tiles.Select(tile => chart.SecondsAt(tile.At)).Where(at => !IsStruck(energy, at))];
     }
 
     /// <summary>Whether the sharpest rise near the expected moment is as good as any further around it.</summary>
@@ -44,13 +34,13 @@ public static class OnsetCheck
     }
 
     /// <summary>A running sum of the energy of the highest tones: the hammer's strike stands out there, held notes do not.</summary>
-    private static double[] SumStrikes(ReadOnlySpan<short> samples)
+    private static double[] SumStrikes(float[] samples)
     {
         double[] sum = new double[samples.Length / 2 + 1];
         double last = 0, beforeLast = 0;
         for (int i = 0; i < sum.Length - 1; i++)
         {
-            double now = samples[2 * i] + samples[2 * i + 1];
+            double now = 32768.0 * (samples[2 * i] + samples[2 * i + 1]);
             double bend = now - 2 * last + beforeLast;
             sum[i + 1] = sum[i] + bend * bend;
             (beforeLast, last) = (last, now);

@@ -11,7 +11,9 @@ public static class Recording
     private const double Attack = 0.0045;
 
     private const double Echo = 3;
-    private const double Loudness = -14;
+    
+    /// <summary>How loud every song is, in LUFS.</summary>
+    public const double Loudness = -14;
 
     private static float[] Record(Performance performance)
     {

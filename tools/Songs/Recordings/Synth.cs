@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Songs.Charts;
 using Songs.Music;
+using Songs.Scores;
 
 namespace Songs.Recordings;
 
@@ -48,12 +49,12 @@ public static class Synth
         for (int i = 0; i < parts.Count; i++)
         {
             Instrument instrument = parts[i].Instrument;
-            int channel = channels[i] = instrument.IsDrums ? 9 : next++ is var free && free >= 9 ? free + 1 : free;
+            int channel = channels[i] = instrument.IsDrum ? 9 : next++ is var free && free >= 9 ? free + 1 : free;
             if (channel > 15)
                 throw new InvalidOperationException("more than 15 instruments play in one song");
 
-            if (!instrument.IsDrums)
-                track.Program(0, channel, instrument.Program);
+            if (!instrument.IsDrum || parts[i].Program > 0)
+                track.Program(0, channel, parts[i].Program);
 
             track.Control(0, channel, 10, instrument.Pan);
             track.Control(0, channel, 91, instrument.Echo);

@@ -1,9 +1,25 @@
+using System.Runtime.InteropServices;
+
 namespace Songs.Recordings;
 
 /// <summary>Writes Ogg Vorbis through oggenc. The stream's serial number is given, so equal sound makes equal files.</summary>
 public static class Vorbis
 {
-    public static void Write(float[] samples, string path, int serial, string title, string artist, string? comment = null, double quality = 2.5)
+    public static float[] Read(string path)
+    {
+        string raw = Path.GetTempFileName();
+        try
+        {
+            Tool.Run("oggdec", "-Q", "-R", "-o", raw, path);
+            return [.. MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(raw)).ToArray().Select(sample => sample / 32768f)];
+        }
+        finally
+        {
+            File.Delete(raw);
+        }
+    }
+
+    public static void Write(float[] samples, string path, int serial, string title, string artist, string? comment = null, double quality = 3)
     {
         byte[] pcm = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)

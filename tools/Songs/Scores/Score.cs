@@ -17,17 +17,23 @@ public sealed class Score
     /// <summary>1 for the song a child can finish, 10 for the one that makes an expert sweat.</summary>
     public required int Level { get; init; }
 
-    /// <summary>The length of one short tile in seconds; it also sets how fast the lanes scroll.</summary>
-    public required double Tile { get; init; }
+    /// <summary>The program of the drum kit.</summary>
+    public int Kit { get; init; }
 
-    /// <summary>At most one double, slide, big tile or held second voice in so many bars; 0 for none.</summary>
-    public int Doubles { get; init; }
-    public int Slides { get; init; }
-    public int Bigs { get; init; }
-    public int Voices { get; init; }
+    /// <summary>How far the melody stands above the band, in LU.</summary>
+    public double Front { get; init; }
+
+    public Swing Swing { get; init; } = Swing.None;
 
     /// <summary>A loop has no ending: its last echo runs on into its beginning.</summary>
     public bool Loops { get; init; }
 
     public required IReadOnlyList<Section> Sections { get; init; }
+
+    /// <summary>The same song with one section, counted from 1.</summary>
+    public Score Only(int section) => new()
+    {
+        Slug = Slug, Number = Number, Title = Title, Composer = Composer, Genre = Genre, Tempo = Tempo, Bar = Bar, Beat = Beat, Chart = Chart, Level = Level,
+        Kit = Kit, Front = Front, Swing = Swing, Loops = Loops, Sections = [Sections[section - 1]],
+    };
 }

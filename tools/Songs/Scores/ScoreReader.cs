@@ -7,72 +7,42 @@ public sealed class ScoreReader
 {
     private readonly Dictionary<string, string> facts = [];
     private readonly Dictionary<string, Phrase> phrases = [];
-    private readonly Dictionary<string, Band> bands;
+    private readonly Ensemble ensemble;
     private readonly List<Section> sections = [];
 
-    private ScoreReader(IReadOnlyDictionary<string, Band> shared) => bands = new Dictionary<string, Band>(shared);
+    private ScoreReader(Ensemble shared) => ensemble = shared.Copy();
 
-    public static IReadOnlyDictionary<string, Band> ReadBands(string path)
-    {
-        var reader = new ScoreReader(new Dictionary<string, Band>());
-        reader.ReadLines(path);
-        return reader.bands;
-    }
-
-    public static Score Read(string path, IReadOnlyDictionary<string, Band> shared)
+    public static Score Read(string path, Ensemble shared)
     {
         var reader = new ScoreReader(shared);
-        reader.ReadLines(path);
+        foreach (Block block in Block.ReadFile(path))
+            block.Do(() => reader.ReadBlock(block.Words, block.Lines));
+
         return reader.Build(Path.GetFileNameWithoutExtension(path));
     }
 
     private double Bar => Fraction(facts["meter"]) * 4;
 
-    private void ReadLines(string path)
+    private void ReadBlock(string[] words, IReadOnlyList<string> lines)
     {
-        string[] lines = File.ReadAllLines(path);
-        int next = 0;
-        while (next < lines.Length)
+        switch (words[0])
         {
-            int start = next;
-            string[] words = Words(lines[next++]);
-            if (words.Length == 0)
-                continue;
-
-            var block = new List<string>();
-            while (next < lines.Length && (lines[next].StartsWith(' ') || lines[next].Trim().Length == 0))
-            {
-                if (Words(lines[next]).Length > 0)
-                    block.Add(string.Join(' ', Words(lines[next])));
-                next++;
-            }
-
-            try
-            {
-                switch (words[0])
-                {
-                    case "phrase":
-                        phrases.Add(words[1], ReadPhrase(words, block));
-                        break;
-                    case "band":
-                        bands[words[1]] = ReadBand(words[1], block);
-                        break;
-                    case "section":
-                        sections.Add(ReadSection(words, block));
-                        break;
-                    default:
-                        facts.Add(words[0], string.Join(' ', words[1..]));
-                        break;
-                }
-            }
-            catch (Exception error) when (error is FormatException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
-            {
-                throw new FormatException($"{Path.GetFileName(path)}, block at line {start + 1}: {error.Message}", error);
-            }
+            case "phrase":
+                phrases.Add(words[1], ReadPhrase(words, lines));
+                break;
+            case "band":
+                ensemble.AddBand(words[1], lines);
+                break;
+            case "section":
+                sections.Add(ReadSection(words, lines));
+                break;
+            default:
+                facts.Add(words[0], string.Join(' ', words[1..]));
+                break;
         }
     }
 
-    private Phrase ReadPhrase(string[] words, List<string> block)
+    private Phrase ReadPhrase(string[] words, IReadOnlyList<string> block)
     {
         string name = words[1], key = After(words, "key") ?? facts["key"];
         var tune = new TuneReader(Fraction(facts["unit"]) * 4, Bar, Sharps(key));
@@ -88,11 +58,11 @@ public sealed class ScoreReader
 
             foreach (string bar in line[1..].Trim(' ', '|').Split('|'))
             {
-                string[] symbols = Words(bar);
+                string[] symbols = Block.Split(bar);
                 for (int i = 0; i < symbols.Length; i++)
                 {
                     if (symbols[i] != ".")
-                        harmonies.Add(new Harmony(at + Bar * i / symbols.Length, Chord.Parse(symbols[i])));
+                        harmonies.Add(new Harmony(at + Bar * i / symbols.Length, Chord.Parse(symbols[i].TrimEnd('!')), symbols[i].EndsWith('!')));
                 }
 
                 at += Bar;
@@ -105,40 +75,32 @@ public sealed class ScoreReader
         return new Phrase(name, tune.Length, tune.Tones, harmonies, words.Contains("pedal"));
     }
 
-    private static Band ReadBand(string name, List<string> block)
+    private Section ReadSection(string[] words, IReadOnlyList<string> block)
     {
-        var players = new List<Player>();
-        foreach (string line in block)
-        {
-            string[] sides = line.Split(':');
-            string[] who = Words(sides[0]);
-            string[][] bars = [.. sides[1].Split('|').Select(Words)];
-            players.Add(new Player(who[0], Key(who[1]), int.Parse(who[2], CultureInfo.InvariantCulture), who.Contains("rings"), bars));
-        }
-
-        return new Band(name, players);
-    }
-
-    private Section ReadSection(string[] words, List<string> block)
-    {
-        Passage[] passages = [.. block.Select(line => ReadPassage(Words(line)))];
-        return new Section(Number(words[1]), (int)Number(After(words, "mood") ?? "1"), Fraction(After(words, "pace") ?? "1/4") * 4, passages);
+        double read(string name, double usual) => Number(After(words, name) ?? facts.GetValueOrDefault(name, usual.ToString(CultureInfo.InvariantCulture)));
+        var shapes = new Shapes(read("tile", 0.3), read("doubles", 0), read("slides", 0), read("bigs", 0), read("voices", 0));
+        Passage[] passages = [.. block.Select(line => ReadPassage(Block.Split(line)))];
+        return new Section(Number(words[1]), (int)Number(After(words, "mood") ?? "1"), Fraction(After(words, "pace") ?? "1/4") * 4, shapes, passages);
     }
 
     private Passage ReadPassage(string[] words)
     {
         string[] loud = (After(words, "loud") ?? "70").Split('>');
-        return new Passage(phrases[words[0]], words[1] == "alone" ? null : bands[words[1]])
+        string[] also = (After(words, "also") ?? "").Split('@');
+        return new Passage(phrases[words[0]], words[1] == "alone" ? null : ensemble.Band(words[1]), ensemble.Instrument(After(words, "lead") ?? "piano"))
         {
             LoudFrom = Number(loud[0]),
             LoudTo = Number(loud[^1]),
             Shift = (int)Number(After(words, "shift") ?? "0"),
+            Octave = 12 * (int)Number(After(words, "octave") ?? "0"),
             Double = After(words, "double") is { } interval ? (int)Number(interval) : null,
-            Also = After(words, "also"),
-            Lead = After(words, "lead") ?? "piano",
+            Also = also[0].Length == 0 ? null : ensemble.Instrument(also[0]),
+            AlsoLoudness = also.Length > 1 ? (int)Number(also[1]) : 46,
             Silent = words.Contains("untapped"),
             Tempo = Number(After(words, "tempo") ?? "1"),
             Slows = Number(After(words, "slows") ?? "1"),
+            Pumps = Number(After(words, "pumps") ?? "0"),
+            Rises = words.Contains("rises"),
         };
     }
 
@@ -154,20 +116,12 @@ public sealed class ScoreReader
         Beat = facts["meter"] is "3/8" or "6/8" ? 1.5 : 1,
         Chart = Enum.Parse<ChartKind>(facts.GetValueOrDefault("chart", "Musical"), ignoreCase: true),
         Level = (int)Number(facts.GetValueOrDefault("level", "1")),
-        Tile = Number(facts.GetValueOrDefault("tile", "0.3")),
-        Doubles = (int)Number(facts.GetValueOrDefault("doubles", "0")),
-        Slides = (int)Number(facts.GetValueOrDefault("slides", "0")),
-        Bigs = (int)Number(facts.GetValueOrDefault("bigs", "0")),
-        Voices = (int)Number(facts.GetValueOrDefault("voices", "0")),
+        Kit = ensemble.Kit(facts.GetValueOrDefault("kit", "standard")),
+        Front = Number(facts.GetValueOrDefault("front", "4.5")),
+        Swing = Swing.Parse(facts.GetValueOrDefault("swing")),
         Loops = facts.ContainsKey("loops"),
         Sections = sections,
     };
-
-    private static string[] Words(string line)
-    {
-        int comment = line.StartsWith('#') ? 0 : line.IndexOf(" # ", StringComparison.Ordinal);
-        return (comment < 0 ? line : line[..comment]).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-    }
 
     private static string? After(string[] words, string name)
     {
@@ -185,8 +139,8 @@ public sealed class ScoreReader
 
     private static int Sharps(string key) => key switch
     {
-        "C" or "Am" => 0, "G" or "Em" => 1, "D" or "Bm" => 2, "A" or "F#m" => 3, "E" or "C#m" => 4, "B" or "G#m" => 5,
-        "F" or "Dm" => -1, "Bb" or "Gm" => -2, "Eb" or "Cm" => -3, "Ab" or "Fm" => -4, _ => throw new FormatException($"no key is called {key}"),
+        "C" or "Am" => 0, "G" or "Em" => 1, "D" or "Bm" => 2, "A" or "F#m" => 3, "E" or "C#m" => 4, "B" or "G#m" => 5, "F#" or "D#m" => 6, "C#" or "A#m" => 7,
+        "F" or "Dm" => -1, "Bb" or "Gm" => -2, "Eb" or "Cm" => -3, "Ab" or "Fm" => -4, "Db" or "Bbm" => -5, "Gb" or "Ebm" => -6, "Cb" or "Abm" => -7, _ => throw new FormatException($"no key is called {key}"),
     };
 
     /// <summary>"C2" to its key number, where C4 is the middle C.</summary>

@@ -4,4 +4,10 @@ namespace Songs.Scores;
 public readonly record struct Tone(double At, double Length, int Key, bool Accent, bool Under = false)
 {
     public double End => At + Length;
+
+    /// <summary>Struck just before the note that it adorns, and never tapped.</summary>
+    public bool IsGrace { get; init; }
+
+    /// <summary>The semitones up to the note with which this one takes turns in a trill; 0 for a plain note.</summary>
+    public int Trill { get; init; }
 }

@@ -16,6 +16,10 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
     private bool tied;
     private int inGroup;
     private double groupScale = 1;
+    private Match? graces;
+
+    /// <summary>The length of a grace note in quarters.</summary>
+    private const double GraceLength = 0.11;
 
     public IReadOnlyList<Tone> Tones => [.. tones.Select(tone => tone with { At = tone.At - upbeat })];
 
@@ -43,6 +47,9 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
                     break;
                 case '-':
                     tied = true;
+                    break;
+                case '{':
+                    graces = match;
                     break;
                 case '(':
                     inGroup = token[1] - '0';
@@ -76,7 +83,8 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
             inGroup--;
         }
 
-        bool accent = match.Groups["accent"].Success;
+        AddGraces();
+        bool accent = match.Groups["accent"].Success, trills = match.Groups["trill"].Success;
         foreach (Match pitch in Pitches().Matches(match.Groups["pitches"].Value))
         {
             if (pitch.Value == "z")
@@ -87,11 +95,29 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
             if (tied && last >= 0 && Math.Abs(tones[last].End - now) < 1e-6)
                 tones[last] = tones[last] with { Length = tones[last].Length + length };
             else
-                tones.Add(new Tone(now, length, key, accent, under));
+                tones.Add(new Tone(now, length, key, accent, under) { Trill = trills ? StepAbove(pitch) - key : 0 });
         }
 
         tied = false;
         now += length;
+    }
+
+    /// <summary>Grace notes take their time from the note before, so that the one they adorn is on time.</summary>
+    private void AddGraces()
+    {
+        Match[] pitches = graces == null ? [] : Pitches().Matches(graces.Value).ToArray();
+        for (int i = 0; i < pitches.Length; i++)
+            tones.Add(new Tone(now - (pitches.Length - i) * GraceLength, GraceLength, KeyOf(pitches[i]), false, under) { IsGrace = true });
+
+        graces = null;
+    }
+
+    /// <summary>The next key of the scale, with which a note trills.</summary>
+    private int StepAbove(Match pitch)
+    {
+        int key = KeyOf(pitch);
+        int[] scale = [.. "CDEFGAB".Select(letter => KeyOf(Pitches().Match(letter.ToString())) % 12)];
+        return Enumerable.Range(key + 1, 3).First(next => scale.Contains(next % 12));
     }
 
     private int KeyOf(Match pitch)
@@ -130,7 +156,7 @@ internal sealed partial class TuneReader(double unit, double bar, int sharps)
         return length / Math.Pow(2, text.Count(c => c == '/'));
     }
 
-    [GeneratedRegex(@"\||>|-|\([35]|(?<pitches>\[[^\]]+\]|z|[\^_=]*[A-Ga-g][',]*)(?<length>\d*(/+\d*)?)(?<accent>!)?")]
+    [GeneratedRegex(@"\||>|-|\([35]|\{[^}]*\}|(?<pitches>\[[^\]]+\]|z|[\^_=]*[A-Ga-g][',]*)(?<length>\d*(/+\d*)?)(?<accent>!)?(?<trill>~)?")]
     private static partial Regex Tokens();
 
     [GeneratedRegex(@"z|(?<sign>[\^_=]*)(?<letter>[A-Ga-g])(?<octave>[',]*)")]
