@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
+using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
@@ -31,6 +32,7 @@ public partial class ResultSceneController : SSController
     public override void OnSet(object? data)
     {
         isLeaving = false;
+        SmoothSwichScene.Show(false, 0.3f);
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.result;
         lbSongName.Text = Song?.songName ?? "";
         lbArtistName.Text = Song?.singerName ?? "";

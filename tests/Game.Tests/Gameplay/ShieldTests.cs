@@ -93,7 +93,7 @@ public sealed class ShieldTests
         (shield.tapQuit, rig.Engine.isPlaying, rig.Losses.Count).ShouldBe((true, false, 0));
         shield.QuitGameplay();
         Answer(rig, "No");
-        (shield.tapQuit, rig.Engine.isPlaying, SV_Root.Instance.HavePopup()).ShouldBe((false, true, false));
+        (shield.tapQuit, rig.Engine.run.State, SV_Root.Instance.HavePopup()).ShouldBe((false, RunState.AwaitingTap, false));
         rig.Engine.elapsedTime.ShouldBeLessThan(4.1f, "the song waited for the answer");
 
         shield.QuitGameplay();

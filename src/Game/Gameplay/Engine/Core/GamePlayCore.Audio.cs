@@ -78,8 +78,7 @@ public sealed partial class GamePlayCore
     /// <summary>The music fades away by itself; the lanes stop now.</summary>
     public void FadeOutMusicAndForcePause()
     {
-        isPlaying = false;
-        isEnded = true;
+        run.Enter(RunState.Ended, "faded out");
         Tween.Number(1, 0, 10, SetAudioVolume, this);
     }
 

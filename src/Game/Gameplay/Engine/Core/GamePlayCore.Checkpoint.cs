@@ -12,6 +12,7 @@ public sealed partial class GamePlayCore
         HideBoosters();
         shield?.DeActiveBtnExit(false);
         IsSkipping = true;
+        run.Enter(RunState.Rushing, "checkpoint");
         nextStar = checkpoint.star;
         nextLoop = currentLoop = checkpoint.star switch { 3 => 1, 5 => 2, 6 => 3, _ => 0 };
         firstOrderNode = 0;

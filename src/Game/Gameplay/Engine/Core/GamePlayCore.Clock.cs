@@ -99,6 +99,10 @@ public sealed partial class GamePlayCore
         cam.Node.Position = place with { Y = (float)(cameraAtStart + scroll.WayAt(time) - GlideLeft) };
     }
 
+    /// <summary>Nobody moved the camera while the song stood still; a glide that was under way goes on.</summary>
+    private bool IsCameraInPlace =>
+        cam != null && Math.Abs(cam.Node.Position.Y - (cameraAtStart + scroll.WayAt(playTime) - GlideLeft)) < 0.001;
+
     /// <summary>Takes the camera's height as that of the clock's time.</summary>
     private void AnchorCamera()
     {

@@ -1,4 +1,3 @@
-using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Engine;
@@ -6,6 +5,9 @@ namespace Game.Gameplay.Engine;
 // The player looks away and comes back.
 public sealed partial class GamePlayCore
 {
+    private bool isAway;
+    private RunState beforeQuestion;
+
     protected override void Noticed(AppNotice notice)
     {
         // While the window is dragged no frame comes, but the song goes on: it takes up again where the tiles still are.
@@ -13,42 +15,53 @@ public sealed partial class GamePlayCore
         if (notice is AppNotice.FocusGained or AppNotice.HeldUp) OnFocus(true);
     }
 
+    /// <summary>The rush to a checkpoint waits for a player who is away or is asked something.</summary>
+    public bool IsRushHeld => IsSkipping && (isAway || run.State == RunState.AskedToQuit);
+
+    /// <summary>Stops the run for the question whether to leave it.</summary>
+    /// <returns>False when there is nothing to ask: it is over, or its loss is just being shown.</returns>
+    public bool AskToQuit()
+    {
+        if (isEnded || run.State == RunState.AskedToQuit) return false;
+        // Nobody can play on with a finger on the answer: the song waits for the next tap.
+        beforeQuestion = isPlaying ? RunState.AwaitingTap : run.State;
+        if (isPlaying) Pause();
+        run.Enter(RunState.AskedToQuit, "asked");
+        return true;
+    }
+
+    /// <summary>The player stays, and the run stands where it stood.</summary>
+    public void StayInGame()
+    {
+        if (run.State != RunState.AskedToQuit) return;
+        run.Enter(beforeQuestion, "stayed");
+        ShowWhereToTap();
+    }
+
     private void OnFocus(bool isBack)
     {
-        if (isInSpectatorMode && spectatorReady)
-        {
-            if (isBack)
-            {
-                StartSpectatorMode();
-                Resume(null);
-            }
-            else
-            {
-                timeDie = Time.RealNow;
-                Pause();
-            }
-            return;
-        }
-
-        if (isBack)
-        {
-            if (IsPausedByInterupt() && IsResumeNoteNeeded()) ShowResumeNote();
-            session?.Resume("app_focus");
-            // Without tiles there is nothing to tap.
-            if (isPausedByInterupt && !isEnded && isEndLastTile) UnPauseInterup();
-        }
-        else
-        {
-            session?.Pause("app_lost_focus");
-            if (!isPlaying || isEnded) return;
-            Interrupt();
-        }
+        isAway = !isBack;
+        if (isBack) session?.Resume("app_focus");
+        else session?.Pause("app_lost_focus");
+        // Whoever only watches has nothing to tap, and the battle goes on meanwhile.
+        if (isInSpectatorMode) return;
+        if (isBack) ShowWhereToTap();
+        else if (isPlaying) Interrupt();
     }
 
     private void Interrupt()
     {
-        isPausedByInterupt = true;
         Pause();
+        run.Enter(RunState.AwaitingTap, "interrupted");
+    }
+
+    private void ShowWhereToTap()
+    {
+        if (run.State is not (RunState.AwaitingTap or RunState.AwaitingTile)) return;
+        // Without tiles there is nothing to tap.
+        if (isEndLastTile) UnPauseInterup();
+        else if (IsResumeNoteNeeded()) ShowResumeNote();
+        else OnContinueGame();
     }
 
     private bool IsResumeNoteNeeded()

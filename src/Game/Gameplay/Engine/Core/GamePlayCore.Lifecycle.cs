@@ -18,7 +18,7 @@ public sealed partial class GamePlayCore
     /// <summary>Starts a round, unless one is running or there is nothing to play.</summary>
     public bool StartGame()
     {
-        if ((isPlaying && !isEnded) || noteDatas is not { Count: > 0 }) return false;
+        if (isPlaying || run.State == RunState.Ended || noteDatas is not { Count: > 0 }) return false;
         if (source?.Clip == null)
         {
             LogV2.LogWarning("can't found audio clip");
@@ -39,8 +39,7 @@ public sealed partial class GamePlayCore
         if (syncLine != null && perfectLine != null) syncLine.Position = syncLine.Position with { Y = perfectLine.Position.Y };
         AnchorCamera();
 
-        isPlaying = noteStartClicked = true;
-        isEnded = isEndLastTile = false;
+        isEndLastTile = false;
         run.Start("started");
         OnGameStart(currentLoop);
         ProcessFirstStart();
@@ -53,27 +52,26 @@ public sealed partial class GamePlayCore
 
     public void Pause()
     {
-        if (isPlaying) PlaceCamera(playTime);
-        source?.Pause();
-        isPlaying = false;
-        isHeard = false;
-        needSyncAudio = true;
-        OnAudioPause();
+        if (isPlaying)
+        {
+            PlaceCamera(playTime);
+            run.Enter(RunState.AwaitingTile, "paused");
+        }
+        Silence();
     }
 
     public void ForcePause()
     {
         Pause();
-        isEnded = true;
+        run.Enter(RunState.Ended, "forced");
     }
 
     /// <param name="tile">The tile whose press goes on with the song.</param>
     public void Resume(TileBase? tile)
     {
         LogV2.Log("Resume");
-        if (abtestShield && GlobalService.Instance.playmode != GAME_PLAY_MODE.ONLINE && !noteStartClicked) return;
-        isPlaying = true;
-        isPausedByInterupt = false;
+        if (!run.HasStarted || isEnded) return;
+        run.Enter(RunState.Playing, tile == null ? "resumed" : "resumed on a tile");
         HideResumeNote();
         OnAudioResume();
         if (source?.Clip == null) return;
@@ -83,7 +81,7 @@ public sealed partial class GamePlayCore
         var isPutOnTile = tile != null && (needSyncAudio || source.Time <= 0);
         if (isYetToStart) needSyncAudio = false;
         else SyncAudioTime(tile);
-        if (!isPutOnTile) AnchorCamera();
+        if (!isPutOnTile && !IsCameraInPlace) AnchorCamera();
         SetClock(playTime);
         if (isYetToStart) return;
         playAudioPoint = float.MaxValue;
@@ -97,7 +95,14 @@ public sealed partial class GamePlayCore
     /// <summary>Revives a lost run. It goes on with the next press on a tile.</summary>
     public void Continue()
     {
-        isEnded = false;
+        if (run.State != RunState.Lost)
+        {
+            OnContinueGame();
+            return;
+        }
+        // What had crossed the line before the loss will cross it again.
+        foreach (var tile in activeTiles)
+            if (!tile.isHit) tile.reachedSync = false;
         run.Revive();
         OnContinueGame();
     }
@@ -105,7 +110,7 @@ public sealed partial class GamePlayCore
     public void Stop()
     {
         source?.Stop();
-        isPlaying = false;
+        if (!isEnded) run.Enter(RunState.AwaitingStart, "stopped");
         isHeard = false;
         CleanUpTiles();
         OnAudioPause();
@@ -124,7 +129,7 @@ public sealed partial class GamePlayCore
     public void SkipTutorial()
     {
         PlayerDataService.Instance.tempTutorial2Step = 2;
-        isPlaying = false;
+        run.Enter(RunState.AwaitingStart, "lesson skipped");
         CleanUpTiles();
         PutIn(clip, speed, scaleBegin, realSongChangePitch);
         firstOrderNode = 0;
@@ -186,6 +191,14 @@ public sealed partial class GamePlayCore
         shield.SetupShieldOneTime();
         newShieldGameplay = shield.IsNewGameplay;
         shield.ActivateShield();
+    }
+
+    private void Silence()
+    {
+        source?.Pause();
+        isHeard = false;
+        needSyncAudio = true;
+        OnAudioPause();
     }
 
     private static void HideBoosters()

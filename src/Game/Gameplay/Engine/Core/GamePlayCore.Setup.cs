@@ -30,7 +30,6 @@ public sealed partial class GamePlayCore
         CheckShieldGameplay();
         tutorialFlow = ConfigManager.Instance.configsFrb?.TutorialFlow;
         ReadHitBoxTest();
-        isPlaying = false;
         TileBase.CurrentCamera = cam;
         CurrentScale = 1;
         isAutoplay = GameConsts.isPlayAuto;

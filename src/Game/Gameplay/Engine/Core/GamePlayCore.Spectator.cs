@@ -49,9 +49,8 @@ public sealed partial class GamePlayCore
             isInSpectatorMode = true;
             SetAudioVolume(0);
         }
-        firstHit = false;
-        isAutoplay = isPlaying = true;
-        isEnded = false;
+        isAutoplay = true;
+        run.Enter(RunState.Playing, "watching");
         if (source?.Clip == null) return;
         needSyncAudio = false;
         playAudioPoint = float.MaxValue;
@@ -86,7 +85,8 @@ public sealed partial class GamePlayCore
     {
         if (withSound)
         {
-            isPlaying = isAutoplay = true;
+            isAutoplay = true;
+            if (!isPlaying) run.Enter(RunState.Playing, "watching");
             StepAside();
             MessageBus.Annouce(MessageBusType.FakeLoadingSpectator, inspectedPlayer?.user_name ?? "");
         }

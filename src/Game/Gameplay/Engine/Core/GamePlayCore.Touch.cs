@@ -157,18 +157,16 @@ public sealed partial class GamePlayCore
     {
         LogV2.Log($"Failed: {reason}");
         playAudioPoint = float.MaxValue;
-        isEnded = true;
+        if (isPlaying) PlaceCamera(playTime);
+        run.Lose(reason);
         foreach (var tile in activeTiles)
         {
             if (tile.reachedSync) tile.isShieldHit = false;
             tile.SetEnableHitbox(true);
         }
         timeDie = Time.RealNow;
-        Pause();
-        Counter.current_perfect_streak = 0;
-        Counter.miss++;
+        Silence();
         CheckFeverModeCond();
-        run.Lose(reason);
         OnLoseGame();
     }
 }

@@ -60,11 +60,11 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
 
     // Where the run is.
     public SongRun run = SongRun.Current;
-    public bool isPlaying;
-    public bool isEnded;
+    public bool isPlaying => run.State == RunState.Playing;
+    public bool isEnded => run.IsOver;
+    public bool isPausedByInterupt => run.State == RunState.AwaitingTap;
+    public bool noteStartClicked => run.HasStarted;
     public bool isEndLastTile;
-    public bool isPausedByInterupt;
-    public bool noteStartClicked;
     public bool justFinishContinue;
     /// <summary>Lessons hold taps back.</summary>
     public bool lockTap;
@@ -129,7 +129,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
 
     public bool isActiveShield() => abtestShield && shield is { IsShieldActive: true };
 
-    public bool IsPausedByInterupt() => !isPlaying && isPausedByInterupt;
+    public bool IsPausedByInterupt() => isPausedByInterupt;
 
     public bool IsFirstLoop() => currentLoop < 1;
 

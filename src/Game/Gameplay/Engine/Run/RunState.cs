@@ -11,8 +11,11 @@ public enum RunState
 
     Playing,
 
-    /// <summary>After a pause, an interruption or a revive, the next tile goes on with the song.</summary>
+    /// <summary>The player was away or thought of leaving: a tap anywhere goes on with the song.</summary>
     AwaitingTap,
+
+    /// <summary>After a revive, or at a lesson's tile, only a press on a tile goes on with the song.</summary>
+    AwaitingTile,
 
     /// <summary>The player is asked whether to leave.</summary>
     AskedToQuit,

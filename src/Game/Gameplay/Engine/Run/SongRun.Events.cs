@@ -33,8 +33,7 @@ public sealed partial class SongRun
 
     internal void Start(string reason)
     {
-        State = RunState.Playing;
-        Reason = reason;
+        Enter(RunState.Playing, reason);
         if (HasStarted) return;
         HasStarted = true;
         Fault.Raise(Started, this);
@@ -48,24 +47,25 @@ public sealed partial class SongRun
 
     internal void Lose(string reason)
     {
-        State = RunState.Lost;
-        Reason = LossReason = reason;
+        Enter(RunState.Lost, reason);
+        LossReason = reason;
+        Misses++;
+        PerfectStreak = 0;
         Fault.Raise(Lost, this);
     }
 
     internal void Revive()
     {
-        State = RunState.AwaitingTap;
-        Reason = "revived";
+        Enter(RunState.AwaitingTile, "revived");
         Fault.Raise(Revived, this);
     }
 
     /// <summary>Ends the run, once.</summary>
     internal void End(RunOutcome outcome, string reason)
     {
-        if (State == RunState.Ended) return;
-        State = RunState.Ended;
-        (Outcome, Reason, EndReason) = (outcome, reason, reason);
+        if (Outcome != RunOutcome.None) return;
+        Enter(RunState.Ended, reason);
+        (Outcome, EndReason) = (outcome, reason);
         KeepResult();
         Fault.Raise(Ended, this);
     }

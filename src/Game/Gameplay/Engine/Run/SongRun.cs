@@ -37,11 +37,21 @@ public sealed partial class SongRun(ConfigSongDataItem? song, GAME_PLAY_MODE mod
     /// <summary>The run has been started; it may be over by now.</summary>
     public bool HasStarted { get; private set; }
 
+    /// <summary>A fault or the end has stopped it.</summary>
+    public bool IsOver => State is RunState.Lost or RunState.Ended;
+
     /// <summary>Begins the next run.</summary>
     public static SongRun Begin(ConfigSongDataItem? song, GAME_PLAY_MODE mode)
     {
         Current = new SongRun(song, mode);
         Fault.Raise(Chosen, Current);
         return Current;
+    }
+
+    /// <summary>The one place where the state changes.</summary>
+    internal void Enter(RunState next, string reason)
+    {
+        LogV2.Log($"Run: {State} -> {next}, {reason}");
+        (State, Reason) = (next, reason);
     }
 }

@@ -11,14 +11,12 @@ public sealed partial class ShieldActivation
 {
     private const string ForcedTutorialKey = "PREF_FORCE_TUTORIAL_STATE";
 
-    public bool tapQuit;
+    public bool tapQuit => core.run.State == RunState.AskedToQuit;
     public bool isQuitGame;
 
     public void QuitGameplay()
     {
-        if (GlobalService.Instance.isSkipCheckPointOnboarding || tapQuit) return;
-        tapQuit = true;
-        core.Pause();
+        if (GlobalService.Instance.isSkipCheckPointOnboarding || !core.AskToQuit()) return;
         GlobalService.Instance.CurrentSessionSongPlay?.Pause("app_pause_popup");
         SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData
         {
@@ -48,8 +46,6 @@ public sealed partial class ShieldActivation
     /// <summary>However the question was closed, only once.</summary>
     private void GoOn()
     {
-        if (isQuitGame || !tapQuit) return;
-        tapQuit = false;
-        core.Resume(null);
+        if (!isQuitGame) core.StayInGame();
     }
 }

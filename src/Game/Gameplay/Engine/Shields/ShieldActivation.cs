@@ -58,7 +58,7 @@ public sealed partial class ShieldActivation : Component
     public void Setup()
     {
         CheckShieldData();
-        tapQuit = isQuitGame = false;
+        isQuitGame = false;
         RemainingShields = maxShield = Math.Max(GetMaxRevive(), 0);
         uiShield.IsOn = shieldIcon.IsOn = RemainingShields > 0;
         if (IsShieldActive) animator.Trigger("Disappear");

@@ -86,7 +86,7 @@ public sealed partial class SkipTileEffect : Component
 
     protected override void Update()
     {
-        if (!isPlaying) return;
+        if (!isPlaying || GamePlayCore.GetInstance(false) is { IsRushHeld: true }) return;
         if (timer >= duration)
         {
             isPlaying = false;

@@ -4,6 +4,7 @@ using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
+using Game.Ui.Menu;
 using Stage.Routines;
 using Stage.Storage;
 
@@ -13,6 +14,8 @@ namespace Game.Gameplay.Scene;
 public partial class GamePlaySceneController
 {
     private const string DurationKey = "WordHunt_Duration", ForceTutorialKey = "PREF_FORCE_TUTORIAL_STATE";
+
+    private const float CoverSeconds = 0.2f;
 
     private bool isOver;
 
@@ -40,6 +43,8 @@ public partial class GamePlaySceneController
             return;
         }
 
+        // The lanes are empty by now; the result takes the cover away.
+        SmoothSwichScene.Show(true, CoverSeconds);
         SceneManager.Instance.OpenScene(Scenes.ResultUI);
         session?.Stop(reason);
         LogEnd();

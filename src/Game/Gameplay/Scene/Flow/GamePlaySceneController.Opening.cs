@@ -72,12 +72,6 @@ public partial class GamePlaySceneController
         else coreGamePlay.ShowQuitShield();
     }
 
-    protected override void Noticed(AppNotice notice)
-    {
-        // A lost run stays lost, however often the player looks away.
-        if (notice == AppNotice.Resumed && !coreGamePlay.isEnded) coreGamePlay.Continue();
-    }
-
     private void ReadTests()
     {
         abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);

@@ -22,7 +22,6 @@ public partial class TileStart
         }
         var engine = GamePlayCore.Instance;
         if (!CheckConditionToStart() || !engine.StartGame()) return;
-        if (AbtestController.Instance.GetOptionAb(ABName.AB_GAMEPLAY_SHIELD_V2) >= 0) engine.noteStartClicked = true;
         LogFirstSteps();
         LogFirstStart();
         LogEventSongPlayed(isNormal: true);
