@@ -54,6 +54,13 @@ public sealed class MessageCard : Component
     /// <summary>An empty row for answers that show together.</summary>
     public Box AddRow(string name) => this.Box().AddBox(name).FillBottom(AnswerHeight, Side, Side, Side);
 
+    /// <summary>Highlights the answer that most players want.</summary>
+    public static void Favour(Box no, Box yes, bool isNo)
+    {
+        no.Node.Get<Image>()!.Sprite = Art.Sprite(isNo ? "ui/button-primary" : "ui/button-quiet");
+        yes.Node.Get<Image>()!.Sprite = Art.Sprite(isNo ? "ui/button-quiet" : "ui/button-primary");
+    }
+
     /// <summary>Gives two answers half the row each; one alone stands in its middle.</summary>
     public static void Share(Box? left, Box? right)
     {

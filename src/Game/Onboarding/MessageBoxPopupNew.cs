@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.App;
+using Game.Kit;
 using Stage.Routines;
 using Stage.Ui;
 
@@ -27,6 +28,7 @@ public sealed partial class MessageBoxPopupNew : SVView
         card.Say(messageData?.title, messageData?.message);
         lblYes.Text = messageData?.messageYes ?? "";
         lblNo.Text = messageData?.messageNo ?? "";
+        MessageCard.Favour(no, yes, messageData?.favoursNo == true);
         SetButtons(lblNo.Text.Length > 0, lblYes.Text.Length > 0);
     }
 

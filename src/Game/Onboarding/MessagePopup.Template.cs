@@ -13,7 +13,7 @@ public partial class MessagePopup
     protected void Lay()
     {
         card = MessageCard.Build(Box, () => OnClose(), isRich: false);
-        var yesNo = TwoButtons("YesNo", "265", "264");
+        yesNo = TwoButtons("YesNo", "265", "264");
         var confirm = OneButton("Confirm", "254", OnConfirmClicked);
         var ok = OneButton("Ok", "254", OnOkClicked);
         var import = TwoButtons("Import", "265", "264");

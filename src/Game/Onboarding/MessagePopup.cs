@@ -1,5 +1,7 @@
 using Game.App;
 using Game.Kit;
+using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Onboarding;
 
@@ -8,6 +10,7 @@ public partial class MessagePopup : SVView
 {
     private MessageCard card = null!;
     private VisualState vs = null!;
+    private Node yesNo = null!;
 
     /// <summary>What is shown now; none once the pop-up has begun to close.</summary>
     protected MessagePopupData? messageData { get; private set; }
@@ -22,6 +25,10 @@ public partial class MessagePopup : SVView
         }
         card.Say(messageData.title, messageData.content);
         vs.SetState((int)messageData.type);
+        var (no, yes) = (yesNo.Find("No")!.Box(), yesNo.Find("Yes")!.Box());
+        MessageCard.Favour(no, yes, messageData.favoursNo);
+        no.Node.GetBelow<Label>()!.Text = Localization.Get(messageData.noText);
+        yes.Node.GetBelow<Label>()!.Text = Localization.Get(messageData.yesText);
         card.Close.IsOn = messageData.showClose;
     }
 

@@ -7,6 +7,13 @@ public class MessagePopupData
     public string title = "";
     public string content = "";
     public Action? OnYes;
+
+    /// <summary>"No" is what most players want, such as to stay: its button is the highlighted one.</summary>
+    public bool favoursNo;
+
+    /// <summary>What yes and no do, as keys of texts, instead of the plain words.</summary>
+    public string yesText = "265";
+    public string noText = "264";
     public Action? OnNo;
     public Action? OnConfirm;
 

@@ -120,6 +120,22 @@ public sealed class MotionPlayer : Component
 
     public void Stop() => IsPlaying = false;
 
+    /// <summary>Motions pose the node they are given, so all copies can share them.</summary>
+    protected override void CopiedFrom(Component original)
+    {
+        var other = (MotionPlayer)original;
+        CopyAll(other.motions, motions);
+        CopyAll(other.triggers, triggers);
+        CopyAll(other.flagMotions, flagMotions);
+        CopyAll(other.numberTracks, numberTracks);
+
+        static void CopyAll<T>(Dictionary<string, T> from, Dictionary<string, T> to)
+        {
+            foreach (var (name, value) in from)
+                to[name] = value;
+        }
+    }
+
     protected override void Update()
     {
         if (!IsPlaying || Current is not { } motion)

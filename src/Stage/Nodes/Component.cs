@@ -56,6 +56,9 @@ public abstract class Component
 
     protected virtual void Destroyed() { }
 
+    /// <summary>This is a copy whose fields were brought over: the place to bring what they leave behind, or to drop what the original alone may hold.</summary>
+    protected virtual void CopiedFrom(Component original) { }
+
     /// <summary>The system has something to tell. It also reaches components that are hidden now, but none that was never seen.</summary>
     protected virtual void Noticed(AppNotice notice) { }
 
@@ -78,6 +81,8 @@ public abstract class Component
 
     /// <summary>The node has another parent, or another place among its siblings. Also comes while it sleeps.</summary>
     internal virtual void MovedInTree() { }
+
+    internal void CallCopiedFrom(Component original) => CopiedFrom(original);
 
     internal void CallUpdate() => Guard(static it => it.Update());
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Stage.Nodes;
 
@@ -7,10 +8,11 @@ namespace Stage.Nodes;
 public sealed partial class Node
 {
     private static readonly Dictionary<Type, FieldInfo[]> fieldsToCopy = [];
+    private static readonly Dictionary<Type, FieldInfo[]> innerFields = [];
 
     /// <summary>
     /// A copy of this node with all below it, detached until it gets a parent. Fields are copied as they stand, lists,
-    /// arrays and what is <see cref="ICloneable"/> as new ones; event handlers stay behind.
+    /// arrays, what is <see cref="ICloneable"/> and each <see cref="IInnerPart"/> as new ones; event handlers stay behind.
     /// </summary>
     public Node Copy(Node? parent = null)
     {
@@ -18,8 +20,10 @@ public sealed partial class Node
         var copy = CopyTree(copies);
         foreach (var (original, twin) in copies.ToArray())
         {
-            if (original is Component)
-                CopyFields(original, twin, copies);
+            if (original is not Component component)
+                continue;
+            CopyFields(original, twin, copies);
+            ((Component)twin).CallCopiedFrom(component);
         }
         if (parent != null)
             copy.SetParent(parent);
@@ -89,9 +93,63 @@ public sealed partial class Node
                 copy.Add(CopyValue(item, copies));
             return copy;
         }
-        if (value is ICloneable original)
+        if (value is IInnerPart)
+            return CopyInner(value, copies);
+        if (value is ICloneable original and not Delegate)
             return copies[value] = original.Clone();
         return value;
+    }
+
+    private static object CopyInner(object part, Dictionary<object, object> copies)
+    {
+        var copy = copies[part] = RuntimeHelpers.GetUninitializedObject(part.GetType());
+        foreach (var field in AllFieldsOf(part.GetType()))
+        {
+            var value = field.GetValue(part);
+            field.SetValue(copy, value is Delegate call ? Retarget(call, copies) : CopyValue(value, copies));
+        }
+        return copy;
+    }
+
+    /// <summary>The same function, speaking of the copied tree instead of the original.</summary>
+    private static Delegate Retarget(Delegate call, Dictionary<object, object> copies)
+    {
+        if (call.Target is not { } target)
+            return call;
+        if (copies.TryGetValue(target, out var twin))
+            return Delegate.CreateDelegate(call.GetType(), twin, call.Method);
+        return target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false) && AllFieldsOf(target.GetType()).Length > 0
+            ? Delegate.CreateDelegate(call.GetType(), CopyCaptured(target, copies), call.Method)
+            : call;
+    }
+
+    /// <summary>The variables that a function has taken with it. Only those that mean the tree change.</summary>
+    private static object CopyCaptured(object captured, Dictionary<object, object> copies)
+    {
+        var copy = copies[captured] = RuntimeHelpers.GetUninitializedObject(captured.GetType());
+        foreach (var field in AllFieldsOf(captured.GetType()))
+        {
+            var value = field.GetValue(captured);
+            field.SetValue(copy, value switch
+            {
+                null => null,
+                _ when copies.TryGetValue(value, out var twin) => twin,
+                Delegate call => Retarget(call, copies),
+                _ when value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false) => CopyCaptured(value, copies),
+                _ => value,
+            });
+        }
+        return copy;
+    }
+
+    private static FieldInfo[] AllFieldsOf(Type type)
+    {
+        if (innerFields.TryGetValue(type, out var known))
+            return known;
+        var fields = new List<FieldInfo>();
+        for (var level = type; level != null; level = level.BaseType)
+            fields.AddRange(level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        return innerFields[type] = [.. fields];
     }
 
     private static FieldInfo[] FieldsOf(Type type)

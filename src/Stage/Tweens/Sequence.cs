@@ -49,6 +49,19 @@ public sealed class Sequence : Tween
         return this;
     }
 
+    /// <summary>A sequence is one movement: it stops as a whole with whatever it moves.</summary>
+    internal override bool Moves(object targetOrId)
+    {
+        if (base.Moves(targetOrId))
+            return true;
+        foreach (var item in items)
+        {
+            if (item.Tween?.Moves(targetOrId) == true)
+                return true;
+        }
+        return false;
+    }
+
     protected override void Begin()
     {
     }

@@ -62,7 +62,10 @@ public abstract class Tween : IWait
     public static Tween Call(float seconds, Action call, object? target = null) =>
         Number(0, 1, 0, static _ => { }, target).Delay(seconds).OnDone(call);
 
-    /// <summary>Stops every tween with that target or id, putting it on its end first when asked to. Returns how many.</summary>
+    /// <summary>
+    /// Stops every tween with that target or id, putting it on its end first when asked to. A node stands for all its
+    /// components, so its box and its picture stop too. Returns how many.
+    /// </summary>
     public static int Stop(object targetOrId, bool complete = false)
     {
         var count = 0;
@@ -267,8 +270,11 @@ public abstract class Tween : IWait
     /// <summary>Sets the value at a progress, which eases may carry below 0 or above 1.</summary>
     protected abstract void Apply(float progress);
 
-    private bool RunsFor(object targetOrId) =>
-        !IsOver && !isDriven && (Equals(Target, targetOrId) || Equals(TweenId, targetOrId));
+    private bool RunsFor(object targetOrId) => !IsOver && !isDriven && Moves(targetOrId);
+
+    /// <summary>Whether it is known by that target or id.</summary>
+    internal virtual bool Moves(object targetOrId) =>
+        Equals(Target, targetOrId) || Equals(TweenId, targetOrId) || (targetOrId is Node node && Target is Component part && part.Node == node);
 
     private void Run()
     {

@@ -81,6 +81,20 @@ public sealed class RecyclingList : Component
         return null;
     }
 
+    /// <summary>The index that a row shows, asked by the row or anything in it; -1 for none. So a click handler can be added once, in <see cref="RowKind.Build"/>.</summary>
+    public int IndexOf(Node? part)
+    {
+        for (; part != null && part != Node; part = part.Parent)
+        {
+            foreach (var row in rows)
+            {
+                if (row.Node == part)
+                    return row.Index;
+            }
+        }
+        return -1;
+    }
+
     /// <summary>Shows a row at the start of the view, or so much after it.</summary>
     public void JumpTo(int index, float offset = 0) => Scroll.JumpTo(OffsetOf(index, offset));
 
@@ -134,7 +148,12 @@ public sealed class RecyclingList : Component
     private void Settle()
     {
         if (isStale)
+        {
             Measure();
+            // An empty list may only wait for its data, and then goes on where it was.
+            if (count > 0)
+                Scroll.StayInside();
+        }
         shapeSeen = Scroll.Box.ShapeVersion;
         for (var i = rows.Count - 1; i >= 0; i--)
         {

@@ -51,6 +51,8 @@ public sealed partial class ScrollView : Control
         get => horizontal;
         set
         {
+            if (horizontal == value)
+                return;
             horizontal = value;
             AnchorContent();
         }
@@ -61,6 +63,8 @@ public sealed partial class ScrollView : Control
         get => vertical;
         set
         {
+            if (vertical == value)
+                return;
             vertical = value;
             AnchorContent();
         }
@@ -108,6 +112,14 @@ public sealed partial class ScrollView : Control
             return false;
         Content.Node.LocalPosition += new Vector3(-shift.X, shift.Y, 0);
         return true;
+    }
+
+    /// <summary>Comes back at once when the content has become shorter than it is scrolled; a finger keeps what it holds.</summary>
+    public void StayInside()
+    {
+        var (offset, end) = (Offset, End);
+        if (!IsDragged && (offset.X > end.X || offset.Y > end.Y))
+            SetQuietly(Vector2.Min(offset, end));
     }
 
     /// <summary>Moves there at once and stays, within the ends.</summary>

@@ -8,6 +8,9 @@ namespace Stage.World;
 /// <remarks>What is drawn over what: the sorting layer decides, then the order, then the distance (a smaller Z is nearer), then the place in the tree.</remarks>
 public abstract class Drawn : Component
 {
+    /// <summary>Once is enough: where one thing misses a camera, all do.</summary>
+    private static bool isMissingTold;
+
     private string layer = SortingLayers.Default;
     private int layerRank = SortingLayers.RankOf(SortingLayers.Default);
     private int placeSeen = -1, shapeSeen;
@@ -66,6 +69,13 @@ public abstract class Drawn : Component
     }
 
     protected override void Enabled() => DrawList.Add(this);
+
+    protected override void Started()
+    {
+        if (Camera2D.All.Count > 0 || isMissingTold) return;
+        isMissingTold = true;
+        Log.Warning("world", $"{this} is not seen: there is no camera.");
+    }
 
     protected override void Disabled() => DrawList.Remove(this);
 

@@ -73,6 +73,30 @@ public sealed class PooledListTests : IDisposable
     }
 
     [Fact]
+    public void A_scrolled_list_that_shrinks_shows_its_end_and_items_know_their_index()
+    {
+        view.UpdateData(immediately: true);
+        view.ScrollTo(90);
+        count = 10;
+        view.UpdateData(immediately: true);
+        view.Shown.Keys.Order().ShouldBe([4, 5, 6, 7, 8, 9]);
+        view.Shown.ShouldAllBe(entry => view.IndexOf(entry.Value) == entry.Key);
+        view.IndexOf(template).ShouldBe(-1);
+    }
+
+    [Fact]
+    public void A_tall_item_stays_while_any_of_it_is_in_sight()
+    {
+        view.layoutType = ItemLayoutType.HorizontalThenVertical;
+        view.SetItemSizeFunc(index => new Vector2(100, index == 0 ? 400 : 50));
+        view.UpdateData(immediately: true);
+        view.Scroll.JumpTo(new Vector2(0, 300));
+        view.Shown.Keys.ShouldContain(0);
+        view.Scroll.JumpTo(new Vector2(0, 401));
+        view.Shown.Keys.ShouldNotContain(0);
+    }
+
+    [Fact]
     public void A_pool_hands_out_its_oldest_copy_and_ends_what_it_does_not_know()
     {
         var stranger = GDKPrefabPool.Spawn(template);

@@ -38,7 +38,7 @@ public sealed class VisualStateTests : IDisposable
         look.state.ShouldBe(2);
         stage.Frames(2);
         alpha.ShouldBeInRange(0.1f, 0.9f);
-        text.ShouldBe("");
+        text.ShouldBe("a", "the first state shows by itself");
         look.SetState(1);
         heard.ShouldBe(["before"]);
 

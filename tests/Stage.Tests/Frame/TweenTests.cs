@@ -1,6 +1,7 @@
 using System.Numerics;
 using Stage.Frame;
 using Stage.Tweens;
+using Stage.Ui;
 
 namespace Stage.Tests.Frame;
 
@@ -38,6 +39,18 @@ public sealed class TweenTests : IDisposable
         stage.Seconds(1);
         left.ShouldBe(0.5f, 0.011f);
         completed.ShouldBe(1);
+    }
+
+    [Fact]
+    public void Stopping_a_node_stops_what_moves_its_parts()
+    {
+        var node = stage.Scene.Add("Card");
+        var group = node.Add<Group>();
+        group.FadeTo(0, 1);
+        new Sequence().Then(group.FadeTo(0, 1)).Then(node.ScaleTo(2, 1));
+        stage.Frames();
+        Tween.Stop(node).ShouldBe(2);
+        Tween.IsRunning(node).ShouldBeFalse();
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Stage.Frame;
+using Stage.Motions;
+using Stage.Nodes;
 using Stage.World;
 
 namespace Stage.Tests.World;
@@ -9,6 +11,36 @@ public sealed class CopyTests : IDisposable
     private readonly TestStage stage = new();
 
     public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void What_a_copy_holds_of_itself_is_its_own()
+    {
+        var tile = stage.Scene.Add("Tile");
+        var light = new Node("Light", tile);
+        tile.Add<MotionPlayer>().AddMotion(new Motion("hit").Track(static (node, at) => node.LocalScale = new Vector2(at), (0, 2), (1, 2)));
+        tile.Add<Holder>().Part = new Part { Light = light, Switch = value => light.IsOn = value };
+
+        var copy = tile.Copy();
+        stage.Scene.Add(copy);
+        copy.Get<MotionPlayer>()!.Play("hit");
+        (copy.LocalScale.X, tile.LocalScale.X).ShouldBe((2, 1));
+
+        var part = copy.Get<Holder>()!.Part!;
+        part.Light.ShouldBe(copy.Children[0]);
+        part.Switch!(false);
+        (copy.Children[0].IsOn, light.IsOn).ShouldBe((false, true));
+    }
+
+    private sealed class Part : IInnerPart
+    {
+        public Node? Light;
+        public Action<bool>? Switch;
+    }
+
+    private sealed class Holder : Component
+    {
+        public Part? Part;
+    }
 
     [Fact]
     public void A_copied_tile_keeps_its_shape_and_words_and_shares_none_of_them()

@@ -6,6 +6,7 @@ namespace Game.App;
 /// <summary>
 /// Makes bundles out of folders: for the server, packed as <c>unc/Android/NAME.z</c>, and to ship with the game, by hash.
 /// </summary>
+/// <remarks>Bundles are asked for in small letters, whatever the caller writes, so they are packed under such names.</remarks>
 /// <param name="server">Null when nothing is to be served.</param>
 /// <param name="shipped">Null when nothing is to be shipped.</param>
 public sealed class BundlePacker(string? server, string? shipped)
@@ -22,9 +23,10 @@ public sealed class BundlePacker(string? server, string? shipped)
     /// <inheritdoc cref="Add(string, string, string[])"/>
     public void Add(string name, IReadOnlyDictionary<string, byte[]> files, params string[] dependencies)
     {
+        name = name.ToLowerInvariant();
         var archive = Zip(files);
         var hash = Resources2.HashOf(archive);
-        manifest.bundles[name] = new AssetBundleManifest.Entry { hash = hash, dependencies = dependencies };
+        manifest.bundles[name] = new AssetBundleManifest.Entry { hash = hash, dependencies = [.. dependencies.Select(other => other.ToLowerInvariant())] };
         Write(name, hash, archive);
     }
 

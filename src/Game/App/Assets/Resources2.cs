@@ -7,7 +7,10 @@ namespace Game.App;
 /// Loads any asset by id and place: pictures, sounds, texts, templates, bundles. A request is there at once; its callbacks
 /// answer on a later frame, with the asset or with an error.
 /// </summary>
-/// <remarks>The calls that make requests are in Resources2.Requests.cs. A few requests load at a time; the rest wait by priority.</remarks>
+/// <remarks>
+/// The calls that make requests are in Resources2.Requests.cs. A few requests load at a time; the rest wait by priority. What is
+/// built in starts at once and takes nobody's turn: a screen must not wait for covers.
+/// </remarks>
 public sealed partial class Resources2 : Component
 {
     private const int StartsWithoutLimit = 10;
@@ -62,7 +65,7 @@ public sealed partial class Resources2 : Component
                 continue;
             pending.RemoveAt(i--);
             if (asset.globalId is not { } id)
-                queue.Add(asset);
+                Enqueue(asset);
             else if (map.TryGetValue(id, out var known) && IsSame(known, asset))
                 asset.Bridge(known);
             else if (loadingGlobalIds.TryGetValue(id, out var waiting) && IsSame(waiting[0], asset))
@@ -70,9 +73,20 @@ public sealed partial class Resources2 : Component
             else
             {
                 loadingGlobalIds.TryAdd(id, [asset]);
-                queue.Add(asset);
+                Enqueue(asset);
             }
         }
+    }
+
+    private void Enqueue(R2_Asset asset)
+    {
+        if (asset.location != R2_AssetLocation.Resources)
+        {
+            queue.Add(asset);
+            return;
+        }
+        asset.validated = true;
+        Run(Load(asset));
     }
 
     private static bool IsSame(R2_Asset first, R2_Asset second)

@@ -14,6 +14,9 @@ public sealed class MessageBoxDataModel
     public string? messageNo;
     public Action? OnNoButtonClicked;
 
+    /// <summary>"No" is what most players want, such as to stay: its button is the highlighted one.</summary>
+    public bool favoursNo;
+
     /// <summary>The box closes after a no or the back key.</summary>
     public Action? OnNoButtonComplete;
 

@@ -49,6 +49,9 @@ public class SSController : Component
 
     public virtual void OnHide() { }
 
+    /// <summary>The language has changed while the scene is open. Labels that were given a key have followed by themselves.</summary>
+    public virtual void OnLanguageChanged() { }
+
     public virtual void OnFocus(bool isFocus) { }
 
     /// <summary>The back key, while this scene is in front.</summary>

@@ -68,6 +68,20 @@ public partial class SSSceneManager
         m_CurrentStackScreen.Push(top);
     }
 
+    /// <summary>Scenes that are open hear of it; those kept for next time are loaded anew then.</summary>
+    private void FollowLanguage()
+    {
+        foreach (var name in m_DictAllScene.Keys.ToArray())
+        {
+            if (GetRoot(name) is not { } root)
+                continue;
+            if (root.IsOn || IsSceneInAnyStack(name))
+                Fault.Guard(root, () => GetController(name)?.OnLanguageChanged());
+            else if (root != m_Menu)
+                DestroyScene(name);
+        }
+    }
+
     private void Forget(Node root)
     {
         m_DictAllScene.Remove(root.Name);

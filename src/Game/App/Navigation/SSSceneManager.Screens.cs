@@ -1,3 +1,5 @@
+using System.Collections;
+using Game.Ui.Menu;
 using Stage.Frame;
 
 namespace Game.App;
@@ -5,6 +7,9 @@ namespace Game.App;
 // Brings screens in, and returns to those that were left.
 public partial class SSSceneManager
 {
+    private const float CoverSeconds = 0.1f;
+    private const float UncoverSeconds = 0.2f;
+
     /// <summary>Opens a screen in place of the one in front, or returns to it where it is the root of the current stack.</summary>
     public virtual void Screen(string sceneName, object? data = null, SSCallBackDelegate? onActive = null, SSCallBackDelegate? onDeactive = null)
     {
@@ -53,6 +58,24 @@ public partial class SSSceneManager
         if (!CanOpenScreen(sceneName))
             return;
 
+        if (TopScreen == null)
+            ChangeScreen(sceneName, data, onActive, onDeactive);
+        else
+            Run(IECover(() => ChangeScreen(sceneName, data, onActive, onDeactive)));
+    }
+
+    /// <summary>The old screen is out of sight before the new one comes, so that no text shows through another.</summary>
+    private IEnumerator IECover(Action change)
+    {
+        ShowEmptyShield();
+        SmoothSwichScene.Show(true, CoverSeconds);
+        yield return Pause(CoverSeconds);
+        HideEmptyShield();
+        change();
+    }
+
+    private void ChangeScreen(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive)
+    {
         var previous = m_CurrentStackScreen;
         var top = StackScreen(sceneName);
         Fault.Guard(this, () => onScreenStartChange?.Invoke(sceneName));
@@ -119,11 +142,13 @@ public partial class SSSceneManager
     {
         if (!m_ClearOnLoad)
             HideAll(previous);
+        SmoothSwichScene.Show(false, UncoverSeconds);
     }
 
     /// <summary>The new screen does not come: what was in front takes its place again.</summary>
     private void ReturnTo(Stack<string>? previous, string sceneName)
     {
+        SmoothSwichScene.Show(false, UncoverSeconds);
         m_DictScreen.Remove(sceneName);
         m_CurrentStackScreen = previous;
         if (TopScreen is { } top && m_ClearOnLoad)

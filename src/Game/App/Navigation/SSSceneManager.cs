@@ -124,8 +124,11 @@ public partial class SSSceneManager : Component
         m_Scenes = new Node("Scenes", Node);
         m_Shields = new Node("Shields", Node);
         Node.KeepAcrossScenes();
+        Localization.Changed += FollowLanguage;
         CreateLoadingsThenLoadFirstScene();
     }
+
+    protected override void Destroyed() => Localization.Changed -= FollowLanguage;
 
     protected override void Enabled() => Stage.Pointers.Keyboard.Add(TakeKey);
 

@@ -112,6 +112,7 @@ public sealed partial class SceneManager
         message = Localization.Get("367"),
         messageYes = Localization.Get("365"),
         messageNo = Localization.Get("366"),
+        favoursNo = true,
         OnNoButtonClicked = () => { },
         OnYesButtonClicked = Loop.Quit,
     });

@@ -80,6 +80,9 @@ public class SVView : Component
     /// <summary>At the first start, and each time the view is switched on after that.</summary>
     public virtual void OnEnableFS() { }
 
+    /// <summary>The language has changed while the view is open. Labels that were given a key have followed by themselves.</summary>
+    public virtual void OnLanguageChanged() { }
+
     /// <summary>The view ends.</summary>
     public virtual void OnHide() { }
 

@@ -1,6 +1,7 @@
 using Game.Config;
 using Game.Kit;
 using Game.LiveOps;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -22,6 +23,7 @@ public sealed partial class SV_Root
     protected override void Created()
     {
         Node.KeepAcrossScenes();
+        Localization.Changed += FollowLanguage;
         if (sv_ctrl.Count > 0)
             return;
         canvas = Node.GetOrAdd<Canvas>();
@@ -30,6 +32,23 @@ public sealed partial class SV_Root
         AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, isDimmed: true);
         AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY);
         notificationViewManager = Node.AddBox("Notifications").Fill().With<NotificationViewManager>();
+    }
+
+    protected override void Destroyed() => Localization.Changed -= FollowLanguage;
+
+    /// <summary>Views that are open hear of it; those kept for next time are made anew then.</summary>
+    private void FollowLanguage()
+    {
+        foreach (var manager in sv_ctrl)
+        {
+            foreach (var view in manager.views.ToArray())
+            {
+                if (manager.Has(view.Node.Name))
+                    Fault.Guard(view, view.OnLanguageChanged);
+                else if (view.ViewState is SVState.Idle or SVState.Hidden)
+                    manager.DestroyView(view);
+            }
+        }
     }
 
     private void AddManager<T>(string name, TypeView type, bool isDimmed = false) where T : SVManager, new()

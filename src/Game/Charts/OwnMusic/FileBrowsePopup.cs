@@ -132,7 +132,12 @@ public sealed partial class FileBrowsePopup : SVView
         }
         loadingListFile.Node.IsOn = false;
         scanBtnVS.SetState(1);
-        FileBrowser.StartSearch(OnSearchDone);
+        FileBrowser.StartSearch(() =>
+        {
+            var found = FileBrowser.ListFileData.Count;
+            OnSearchDone();
+            if (found == 0) Tell("OwnMusic.Scan", Localization.Get("OwnMusic.NothingFound"));
+        });
     }
 
     private void OnSearchDone()

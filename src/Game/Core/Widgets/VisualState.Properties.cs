@@ -44,7 +44,7 @@ public sealed partial class VisualState
         return this;
     }
 
-    private abstract class Property
+    private abstract class Property : IInnerPart
     {
         /// <param name="snaps">Between two states, what cannot be mixed shows the upper one, not the lower.</param>
         public abstract void Apply(int from, int to, float share, bool snaps);

@@ -21,6 +21,7 @@ public sealed partial class VisualState : Component
     private float transitionTime;
     private Curve transitionCurve = Curve.Linear;
     private Tween? transition;
+    private bool isShown;
 
     public event Action? OnBeforeChange;
 
@@ -82,7 +83,16 @@ public sealed partial class VisualState : Component
 
     public void UnregistAfterchange(Action action) => OnAfterChange -= action;
 
+    /// <summary>What nobody has set yet shows its first state.</summary>
+    protected override void Created()
+    {
+        if (!isShown && nStates > 0)
+            Apply(state, state, 1);
+    }
+
     protected override void Destroyed() => transition?.Stop();
+
+    protected override void CopiedFrom(Component original) => transition = null;
 
     private void Change(int before)
     {
@@ -102,6 +112,7 @@ public sealed partial class VisualState : Component
 
     private void Apply(int from, int to, float share, bool snaps = false)
     {
+        isShown = true;
         foreach (var property in properties)
             property.Apply(from, to, share, snaps);
 

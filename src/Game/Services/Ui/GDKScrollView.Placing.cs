@@ -10,6 +10,9 @@ public sealed partial class GDKScrollView
 
     private readonly List<Rect> placed = [];
 
+    /// <summary>How far the items up to each index reach, for a tall one may reach beyond those after it.</summary>
+    private readonly List<float> reach = [];
+
     private bool IsVertical => ((int)layoutType & FLAG_SCROLL_DIRECTION) != 0;
 
     /// <summary>The place of an item; empty for an index without one.</summary>
@@ -18,8 +21,10 @@ public sealed partial class GDKScrollView
     /// <summary>Forgets the places from an index on.</summary>
     private void Forget(int from)
     {
-        if (from < placed.Count)
-            placed.RemoveRange(from, placed.Count - from);
+        if (from >= placed.Count)
+            return;
+        placed.RemoveRange(from, placed.Count - from);
+        reach.RemoveRange(from, reach.Count - from);
     }
 
     private void Measure()
@@ -30,14 +35,15 @@ public sealed partial class GDKScrollView
             var size = _itemSizeFunc?.Invoke(i) ?? defaultItemSize;
             var corner = i == 0 ? Vector2.Zero : Next(placed[i - 1], view);
             placed.Add(new Rect(corner.X, corner.Y - size.Y, size.X, size.Y));
+            reach.Add(i == 0 ? End(i) : Math.Max(reach[i - 1], End(i)));
         }
 
         var content = Scroll.Content;
-        var end = placed.Count == 0 ? default : placed[^1];
+        var end = reach.Count == 0 ? 0 : reach[^1];
         if (IsVertical)
-            content.Height = -end.Y;
+            content.Height = end;
         else
-            content.Width = end.Right;
+            content.Width = end;
     }
 
     /// <summary>The top left corner of the item after one. A line breaks where another item of the same size would not fit.</summary>
@@ -72,20 +78,18 @@ public sealed partial class GDKScrollView
 
     private float End(int index) => IsVertical ? -placed[index].Y : placed[index].Right;
 
-    /// <summary>Lines follow each other, so the first in sight is found by halves; a higher one of its line may lie before it.</summary>
+    /// <summary>The first item of which something lies after an offset, found by halves.</summary>
     private int FirstAfter(float offset)
     {
         int low = 0, high = placed.Count;
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (End(middle) > offset)
+            if (reach[middle] > offset)
                 high = middle;
             else
                 low = middle + 1;
         }
-        while (low > 0 && End(low - 1) > offset)
-            low--;
         return low;
     }
 }

@@ -55,6 +55,20 @@ public sealed partial class GDKScrollView : Component
         SetItemGetAndRecycleFunc(null, null);
     }
 
+    /// <summary>The index that an item shows, asked by itself or by anything in it; -1 for none. So a click handler can be added once, where the item is made.</summary>
+    public int IndexOf(Node? part)
+    {
+        for (; part != null && part != Node; part = part.Parent)
+        {
+            foreach (var (index, item) in shown)
+            {
+                if (item == part)
+                    return index;
+            }
+        }
+        return -1;
+    }
+
     /// <summary>Measures and shows all data anew, once at the end of the frame however often it is asked to.</summary>
     public void UpdateData(bool immediately = false)
     {
@@ -118,6 +132,7 @@ public sealed partial class GDKScrollView : Component
         Forget(sizesChanged ? 0 : _dataCount);
         dataChanged = sizesChanged = false;
         Measure();
+        Scroll.StayInside();
         foreach (var (index, item) in shown)
         {
             if (index < _dataCount)

@@ -6,7 +6,7 @@ using Stage.World;
 namespace Game.Gameplay.Engine;
 
 /// <summary>Something that a tile shows when it is hit. Only the first of the four forms that is there counts.</summary>
-public sealed class ObjectEffectTile
+public sealed class ObjectEffectTile : IInnerPart
 {
     public SpriteRenderer? spriteRenderer;
     public MotionPlayer? animator;
