@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Tweens;
 using Stage.Ui;
@@ -14,7 +15,11 @@ namespace Game.Results;
 /// <summary>Offers to go on with a lost run. The offer stays until the player takes it or ends the run.</summary>
 public partial class ContinuePopUpAB_Apr1 : SSController
 {
+    /// <summary>Seconds in which a finger that still taps the song is no answer.</summary>
+    private const double Deaf = 0.6;
+
     private ProgressLose? progress;
+    private double shownAt;
     private Tween? countdown;
 
     public Node panel = null!;
@@ -32,6 +37,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     {
         if (data is not ProgressLose offer) return;
         progress = offer;
+        shownAt = Time.RealNow;
         Counter.continue_count = offer.numContinue;
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.revive;
         AnalyticsHelper.Instance.LogEventSongReviveImpression(GlobalService.Instance.CurrentSongPlay, "normal");
@@ -45,7 +51,10 @@ public partial class ContinuePopUpAB_Apr1 : SSController
 
     public void FinishGame() => Answer(false);
 
-    public override void OnKeyBack() => FinishGame();
+    /// <summary>Only the buttons end a run.</summary>
+    public override void OnKeyBack()
+    {
+    }
 
     protected override void Disabled()
     {
@@ -56,7 +65,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     /// <summary>Closes the offer first, so that the run goes on or ends behind nothing.</summary>
     private void Answer(bool isContinue)
     {
-        if (progress is not { } offer) return;
+        if (progress is not { } offer || Time.RealNow - shownAt < Deaf) return;
         progress = null;
         countdown?.Stop();
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;

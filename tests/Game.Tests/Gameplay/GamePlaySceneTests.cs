@@ -96,6 +96,7 @@ public sealed class GamePlaySceneTests
 
         Lose();
         rig.Scene.textNextScore.Text.ShouldBe((1234 - Counter.score).ToString());
+        rig.Seconds(0.7);
         rig.Tap(rig.Scene.reviveTile!.sprite.Bounds.Center);
         rig.Seconds(0.5);
         (rig.Engine.isEnded, rig.Scene.reviveTile.Node.IsVisible).ShouldBe((false, false));
