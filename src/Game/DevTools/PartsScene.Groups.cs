@@ -75,17 +75,17 @@ public sealed partial class PartsScene
         content.AddPart<Progress>().ShowPart(0.02f, isSmall: true);
         foreach (var looks in (ButtonLook[][])[[ButtonLook.Quiet, ButtonLook.Primary], [ButtonLook.Gold, ButtonLook.Mint], [ButtonLook.Danger, ButtonLook.Quiet]])
         {
-            var line = content.AddLine(ActionButton.Height);
+            var line = content.AddColumns(ActionButton.Height);
             foreach (var look in looks) line.AddPart<ActionButton>().Show(Words.Plain(look.ToString()), look, look is ButtonLook.Gold ? "play" : null);
         }
-        var busy = content.AddLine(ActionButton.Height);
+        var busy = content.AddColumns(ActionButton.Height);
         busy.AddPart<ActionButton>().Show(Words.Plain("Busy"), ButtonLook.Primary).Wait(true);
         busy.AddPart<ActionButton>().Show(Words.Plain("Not now")).Button.Interactable = false;
 
-        var prices = content.AddLine(112);
+        var prices = content.AddColumns(112);
         prices.AddPart<PriceButton>().Show("items/diamond", 50, 90, Nothing, Nothing);
         prices.AddPart<PriceButton>().Show("items/diamond", 500, 90, Nothing, Nothing);
-        prices = content.AddLine(112);
+        prices = content.AddColumns(112);
         prices.AddPart<PriceButton>().ShowVideo(Nothing);
         prices.AddPart<PriceButton>().ShowOwned();
 
@@ -99,10 +99,10 @@ public sealed partial class PartsScene
     private static void Notes(Page page)
     {
         var content = page.Content;
-        var open = content.AddLine(ActionButton.Height);
+        var open = content.AddColumns(ActionButton.Height);
         open.AddPart<ActionButton>().Show(Words.Plain("Dialog")).OnClick(() => AddDialog(page));
         open.AddPart<ActionButton>().Show(Words.Plain("Reward"), ButtonLook.Gold).OnClick(() => AddReward(page));
-        open = content.AddLine(ActionButton.Height);
+        open = content.AddColumns(ActionButton.Height);
         open.AddPart<ActionButton>().Show(Words.Plain("Toast")).OnClick(static () => Toast.Show(Words.Plain("Three stars in any song"), "items/gift").With(2, 3));
         var last = open.AddPart<ActionButton>().Show(Words.Plain("Guide"));
         last.OnClick(() => Guide.Show(last.Box, Words.Plain("Tap here to go on. Everything else waits until you have.")));

@@ -25,7 +25,7 @@ public static class Motions
     {
         var group = box.Node.GetOrAdd<Group>();
         Tween.Stop(group);
-        Tween.Stop(box);
+        Tween.Stop(box, complete: true);
         var end = box.Position;
         group.Alpha = 0;
         delay += Math.Min(place, MostLater) * EachLater;

@@ -46,7 +46,7 @@ public static class PartBoxes
     }
 
     /// <summary>A box whose parts stand beside each other and share its width.</summary>
-    public static Box AddLine(this Box parent, float height, float gap = Space.BetweenCards, string name = "Line")
+    public static Box AddColumns(this Box parent, float height, float gap = Space.BetweenCards, string name = "Columns")
     {
         var box = parent.AddBox(name);
         box.Height = height;

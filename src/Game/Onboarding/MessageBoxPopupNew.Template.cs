@@ -1,31 +1,29 @@
+using Game.App;
 using Game.Kit;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Onboarding;
 
 public sealed partial class MessageBoxPopupNew
 {
-    private MessageCard card = null!;
-    private Box yes = null!;
-    private Box no = null!;
+    private Dialog card = null!;
+    private ActionButton yes = null!;
+    private ActionButton no = null!;
 
     [Template("StateView/Popups/MessageBoxPopupNew")]
-    private static void Build(Node node) => node.Add<MessageBoxPopupNew>(popup => popup.Lay());
-
-    private void Lay()
+    private static void Build(Node node) => node.Add<MessageBoxPopupNew>(popup =>
     {
-        card = MessageCard.Build(Box, OnKeyBack);
-        var row = card.AddRow("Row");
-        no = row.AddBox("No");
-        yes = row.AddBox("Yes");
-        lblNo = no.AddDrawnButton("quiet", "", OnNoButtonClicked).Node.GetBelow<Label>()!;
-        lblYes = yes.AddDrawnButton("primary", "", OnYesButtonClicked).Node.GetBelow<Label>()!;
-    }
+        popup.card = Dialog.Build(node, close: popup.OnKeyBack);
+        popup.no = popup.card.Answer("", popup.OnNoButtonClicked, name: "No");
+        popup.yes = popup.card.Answer("", popup.OnYesButtonClicked, name: "Yes");
+    });
 
-    private void SetButtons(bool hasNo, bool hasYes)
+    /// <summary>The brighter answer is the one that keeps the player in the game.</summary>
+    private void ShowAnswers(MessageBoxDataModel? question)
     {
-        (no.Node.IsOn, yes.Node.IsOn) = (hasNo, hasYes);
-        MessageCard.Share(hasNo ? no : null, hasYes ? yes : null);
+        var (hasYes, hasNo) = (!string.IsNullOrEmpty(question?.messageYes), !string.IsNullOrEmpty(question?.messageNo));
+        var isYesMain = !hasNo || !question!.favoursNo;
+        yes.Show(Words.Ready(question?.messageYes), isYesMain ? ButtonLook.Primary : ButtonLook.Quiet).Node.IsOn = hasYes;
+        no.Show(Words.Ready(question?.messageNo), isYesMain ? ButtonLook.Quiet : ButtonLook.Primary).Node.IsOn = hasNo;
     }
 }

@@ -2,15 +2,12 @@ using System.Collections;
 using Game.App;
 using Game.Kit;
 using Stage.Routines;
-using Stage.Ui;
 
 namespace Game.Onboarding;
 
 /// <summary>A question with two answers in the opener's own words, such as whether to leave the game.</summary>
 public sealed partial class MessageBoxPopupNew : SVView
 {
-    private Label lblYes = null!;
-    private Label lblNo = null!;
     private MessageBoxDataModel? messageData;
     private Routine? timer;
 
@@ -25,11 +22,8 @@ public sealed partial class MessageBoxPopupNew : SVView
 
     public void RefreshUI()
     {
-        card.Say(messageData?.title, messageData?.message);
-        lblYes.Text = messageData?.messageYes ?? "";
-        lblNo.Text = messageData?.messageNo ?? "";
-        MessageCard.Favour(no, yes, messageData?.favoursNo == true);
-        SetButtons(lblNo.Text.Length > 0, lblYes.Text.Length > 0);
+        card.Say(Words.Ready(messageData?.message), Words.Ready(messageData?.title));
+        ShowAnswers(messageData);
     }
 
     public override void OnAfterShow()

@@ -8,9 +8,7 @@ namespace Game.Onboarding;
 /// <summary>The one pop-up for questions and notices: a title, a text and a row of buttons that the opener chooses.</summary>
 public partial class MessagePopup : SVView
 {
-    private MessageCard card = null!;
-    private VisualState vs = null!;
-    private Node yesNo = null!;
+    private Dialog card = null!;
 
     /// <summary>What is shown now; none once the pop-up has begun to close.</summary>
     protected MessagePopupData? messageData { get; private set; }
@@ -23,12 +21,8 @@ public partial class MessagePopup : SVView
             LogV2.LogWarning("Data is null!");
             messageData = new MessagePopupData();
         }
-        card.Say(messageData.title, messageData.content);
-        vs.SetState((int)messageData.type);
-        var (no, yes) = (yesNo.Find("No")!.Box(), yesNo.Find("Yes")!.Box());
-        MessageCard.Favour(no, yes, messageData.favoursNo);
-        no.Node.GetBelow<Label>()!.Text = Localization.Get(messageData.noText);
-        yes.Node.GetBelow<Label>()!.Text = Localization.Get(messageData.yesText);
+        card.Say(Words.Plain(messageData.content), Words.Plain(messageData.title));
+        ShowAnswers(messageData);
         card.Close.IsOn = messageData.showClose;
     }
 

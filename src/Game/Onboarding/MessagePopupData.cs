@@ -6,6 +6,7 @@ public class MessagePopupData
     public MessagePopupType type;
     public string title = "";
     public string content = "";
+
     public Action? OnYes;
 
     /// <summary>"No" is what most players want, such as to stay: its button is the highlighted one.</summary>

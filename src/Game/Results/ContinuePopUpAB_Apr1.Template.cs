@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.App;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -9,29 +8,28 @@ namespace Game.Results;
 
 public partial class ContinuePopUpAB_Apr1
 {
+    /// <summary>The line, and the tile that got away, stay in sight below the card.</summary>
+    private const float Rise = 280;
+
     [SceneTemplate(nameof(Scenes.ContinuePopupABApr1))]
     private static void Build(Node scene)
     {
         var root = SSRoot.Build<ContinuePopUpAB_Apr1>(scene);
         var popUp = root.Get<ContinuePopUpAB_Apr1>()!;
-        var canvas = new Node("Canvas", root).Add<Canvas>();
-        popUp.panel = canvas.Node.AddBox("Offer").Fill().Node;
-        popUp.panel.AddBox("Dim").Fill().AddArt("ui/dim", Tint.White.WithAlpha(0.6f)).IsTarget = true;
+        var dialog = popUp.dialog = Dialog.Build(root, "Revive.GoOn");
+        popUp.panel = dialog.Node;
+        dialog.Card.Position = new Vector2(0, Rise);
 
-        var panel = popUp.panel.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 40, 860, 900).Card();
-        panel.Node.Add<SSuGUIScaleAnimation>();
-        panel.AddBox("Title").FillTop(90, 56, 60, 60)
-            .AddLabel(Localization.Get("Revive.Title"), TypeScale.Headline with { Align = TextAlign.Center, Wrap = false, SmallestSize = 40 });
-
-        var ring = panel.AddBox("Ring").PlaceMiddle(Anchor.Middle, 0, 92, 330, 330);
+        var room = dialog.Content.AddBox("Time");
+        room.Height = 340;
+        var ring = room.AddBox("Ring").PlaceMiddle(Anchor.Middle, 0, 0, 320, 320);
         ring.AddArt("ui/ring", Palette.PanelLight);
         popUp.fillImg = ring.AddBox("Left").Fill().AddArt("ui/ring", Palette.Aqua);
-        (popUp.fillImg.Mode, popUp.fillImg.Fill) = (ImageMode.Filled, new Fill(1, FillKind.Radial));
-        ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 34, 120, 120).AddArt("icons/heart-full", Palette.Rose);
-        popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -68, 260, 70)
-            .AddLabel("0", TypeScale.Title with { Align = TextAlign.Center, EvenDigits = true, Wrap = false, SmallestSize = 24 });
+        (popUp.fillImg.Mode, popUp.fillImg.Fill) = (ImageMode.Filled, new(1, Stage.Drawing.FillKind.Radial));
+        ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 34, 116, 116).AddArt("icons/heart-full", Palette.Rose);
+        popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -68, 250, 70).AddLabel("0", TypeScale.Title.Centred().Number());
 
-        panel.AddBox("Continue").FillBottom(124, 208, 64, 64).AddDrawnButton("primary", Localization.Get("366"), popUp.ContinueGameFree);
-        panel.AddBox("End").FillBottom(112, 64, 64, 64).AddDrawnButton("quiet", Localization.Get("Revive.End"), popUp.FinishGame);
+        dialog.Content.AddPart<ActionButton>("Continue").Show("366", ButtonLook.Primary).OnClick(popUp.ContinueGameFree);
+        dialog.Content.AddPart<ActionButton>("End").Show("Revive.End").OnClick(popUp.FinishGame);
     }
 }

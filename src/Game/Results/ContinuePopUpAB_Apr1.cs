@@ -4,6 +4,7 @@ using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Kit;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
@@ -18,6 +19,9 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     /// <summary>Seconds in which a finger that still taps the song is no answer.</summary>
     private const double Deaf = 0.6;
 
+    private const float AlmostThere = 0.8f;
+
+    private Dialog dialog = null!;
     private ProgressLose? progress;
     private double shownAt;
     private Tween? countdown;
@@ -42,10 +46,14 @@ public partial class ContinuePopUpAB_Apr1 : SSController
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.revive;
         AnalyticsHelper.Instance.LogEventSongReviveImpression(GlobalService.Instance.CurrentSongPlay, "normal");
         textScore.Text = Counter.score.ToString("N0");
+        dialog.Say("", IsClose ? "Revive.Title" : "Revive.GoOn");
         panel.IsOn = offer.reviveTile == null;
         if (offer.reviveTile is { } tile) tile.OnClicked = ContinueGameFree;
         CountDown(ConfigManager.Instance.configsFrb?.countdownTimeContinue ?? 5);
     }
+
+    /// <summary>Nearly at the next star. It would sound hollow after a few notes.</summary>
+    private static bool IsClose => Counter.star < 3 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
 
     public void ContinueGameFree() => Answer(true);
 

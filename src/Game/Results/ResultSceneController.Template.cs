@@ -16,20 +16,25 @@ public partial class ResultSceneController
     {
         var root = SSRoot.Build<ResultSceneController>(scene);
         var result = root.Get<ResultSceneController>()!;
-        var page = new Node("Canvas", root).Add<Canvas>().Node;
-        page.AddBox("Sky").Fill().AddArt("stage/night");
+        var page = Page.Build(root).Node;
         page.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 420, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.5f)).Blend = Blend.Additive;
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
+        // A tap beside the buttons shows everything at once.
+        page.AddBox("Skip").Fill().With<Image>(static area => area.Colour = Tint.Clear);
+        page.Find("Skip")!.Add<Button>(static skip => (skip.GivesWay, skip.Sound) = (false, "")).OnClick(result.ShowAll);
 
+        result.burst = page.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 210, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
+        result.burst.Blend = Blend.Additive;
         BuildSong(page, result);
         result.stars = BuildRow(page, "Star", 196, 190, 34, 236);
         result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 46, 600, 110).Node;
         result.crowns = BuildRow(result.crownRow, "Crown", 0, 88, 20, 88);
         BuildScore(page, result);
 
-        page.AddBox("Next").PlaceMiddle(Anchor.Bottom, 0, 300, 760, 124).AddDrawnButton("primary", Localization.Get("683"), result.OnNextClick);
-        page.AddBox("Again").PlaceMiddle(Anchor.Bottom, 0, 150, 760, 112).AddDrawnButton("quiet", Localization.Get("Result.Again"), result.OnReplayClick);
-        page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 104, -104, 112, 112).AddRoundButton("home", result.Menu);
+        result.answers = page.AddBox("Answers").FillBottom(400);
+        var next = result.answers.AddPart<ActionButton>("Next").Show("683", ButtonLook.Primary).OnClick(result.OnNextClick);
+        next.Box.PlaceMiddle(Anchor.Bottom, 0, 300, 760, ActionButton.MainHeight);
+        result.answers.AddPart<ActionButton>("Again").Wide(760).Show("Result.Again").OnClick(result.OnReplayClick).At(Anchor.Bottom, 0, 150);
+        page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)
@@ -38,7 +43,7 @@ public partial class ResultSceneController
         page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -282, 380, 380).AddArt("ui/shadow");
         cover.Node.SiblingIndex = page.Children.Count - 1;
         result.cover = cover.AddCover(null);
-        var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = 26 };
+        var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };
         result.lbSongName = page.AddBox("Song").FillTop(64, 468, 80, 80).AddLabel("", centred);
         result.lbArtistName = page.AddBox("Artist").FillTop(44, 530, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
     }
@@ -60,11 +65,11 @@ public partial class ResultSceneController
         result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -70, 900, 160)
             .AddLabel("0", TypeScale.Headline with { Size = 140, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
         result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, -212, 800, 48)
-            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, EvenDigits = true, Wrap = false }, Palette.QuietText);
+            .AddLabel("", TypeScale.Text.Centred().Number(), Palette.Ice);
         var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, -212, 560, 96);
         ribbon.AddArt("ui/ribbon-gold");
         ribbon.AddBox("Text").Fill(90, 12, 90, 4)
-            .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.TextOnGold);
+            .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.TextOnGold);
         result.newBest = ribbon.Node;
 
         var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -384, 900, 176);

@@ -12,6 +12,9 @@ public abstract class Control : Component
 {
     /// <summary>How far it shrinks under a finger.</summary>
     private const float Give = 0.06f;
+
+    /// <summary>Wide things would move too much otherwise.</summary>
+    private const float MostPixels = 16;
     private const float DisabledAlpha = 0.45f;
 
     // A spring that is quick to follow the finger and swings back a little over its size when let go.
@@ -96,6 +99,6 @@ public abstract class Control : Component
         if (pressed == 0)
             return;
         var middle = Node.ToWorld(Box.Area.Center);
-        view = Matrix3x2.CreateScale(1 - pressed * Give, middle) * view;
+        view = Matrix3x2.CreateScale(1 - pressed * Math.Min(Give, MostPixels / Math.Max(Box.Width, 1)), middle) * view;
     }
 }

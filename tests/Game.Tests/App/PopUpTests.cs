@@ -25,7 +25,7 @@ public sealed class PopUpTests : IDisposable
     {
         SceneManager.Instance.QuitGame();
         stage.Seconds(1);
-        stage.Tap("MessageBoxPopupNew/Panel");
+        stage.Tap("MessageBoxPopupNew/Group/Card/Panel");
         stage.Tap("No");
         stage.Seconds(1);
         (SV_Root.Instance.HavePopup(), Loop.IsQuitting, taps).ShouldBe((false, false, 0));

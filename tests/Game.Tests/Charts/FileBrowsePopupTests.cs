@@ -34,7 +34,7 @@ public sealed class FileBrowsePopupTests : IDisposable
 
     private static Node Popup => SceneTree.FindNode("FileBrowsePopup")!;
 
-    private static string Says(string part) => SceneTree.FindNode("MessagePopup")!.Find(part)!.Get<Label>()!.Text;
+    private static string Says(string part) => SceneTree.FindNode("MessagePopup")!.FindBelow(part)!.Get<Label>()!.Text;
 
     private void TapRow(string name)
     {
@@ -56,8 +56,8 @@ public sealed class FileBrowsePopupTests : IDisposable
         Open();
         TapRow("Music");
         TapRow("Clicks.mp3");
-        (Says("Title"), Says("Content")).ShouldBe((Localization.Get("786"), "Clicks.mp3"));
-        stage.Tap("MessagePopup/Import/Yes");
+        (Says("Title"), Says("Said")).ShouldBe((Localization.Get("786"), "Clicks.mp3"));
+        stage.Tap("MessagePopup/Group/Card/Stack/Answers/Yes");
         stage.Until(() => LocalSong.LocalSongPackData!.songDataItems.Count > 0, 30).ShouldBeTrue();
         stage.Seconds(1);
         SV_Root.Instance.HavePopup().ShouldBeFalse();
@@ -78,7 +78,7 @@ public sealed class FileBrowsePopupTests : IDisposable
 
         Open();
         TapRow("Clicks.mp3");
-        Says("Content").ShouldBe(Localization.Get("791"));
+        Says("Said").ShouldBe(Localization.Get("791"));
     }
 
     [Fact]
@@ -87,9 +87,9 @@ public sealed class FileBrowsePopupTests : IDisposable
         Open();
         TapRow("Music");
         TapRow("Short.mp3");
-        stage.Tap("MessagePopup/Import/Yes");
+        stage.Tap("MessagePopup/Group/Card/Stack/Answers/Yes");
         stage.Until(() => SceneTree.FindNode("MessagePopup") is { IsVisible: true } && Says("Title") == Localization.Get("787"), 30).ShouldBeTrue();
-        Says("Content").ShouldBe(Localization.Get("788", "Short"));
+        Says("Said").ShouldBe(Localization.Get("788", "Short"));
         LocalSong.LocalSongPackData!.songDataItems.ShouldBeEmpty();
     }
 }

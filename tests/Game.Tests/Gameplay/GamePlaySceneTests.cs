@@ -155,7 +155,7 @@ public sealed class GamePlaySceneTests
         var first = rig.Scene;
         rig.Scene.EndGame("user_quit");
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
-        rig.Seconds(1);
+        rig.Seconds(4.5);
         rig.Press(SceneTree.Find<ResultSceneController>()!.Node, "Again");
         rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } && rig.Scene != first, "the next run");
         rig.Seconds(1.2);

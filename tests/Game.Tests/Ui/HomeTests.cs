@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Charts.OwnMusic;
 using Game.Core;
+using Game.Kit;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Nodes;
@@ -41,7 +42,7 @@ public sealed class HomeTests
             FileUtilities.DeleteFile("localSongPack");
         }
 
-        static string[] Titles() => [.. SceneTree.FindAll<SongShelfRow>().OrderByDescending(static row => row.Node.Position.Y)
+        static string[] Titles() => [.. SceneTree.FindAll<SongRow>().OrderByDescending(static row => row.Node.Position.Y)
             .Select(static row => row.Node.Find("Song")!.Get<Label>()!.Text).Take(2)];
     }
 }

@@ -25,6 +25,7 @@ public sealed class MessageBoxDataModel
 
     /// <summary>Runs on the back key instead of closing; the box then has no close button.</summary>
     public Action? keyBack;
+
     public string? p1;
     public string? p2;
     public Action? action;

@@ -80,17 +80,10 @@ public sealed class Dialog : Component
     }
 
     /// <summary>Adds an answer to the row, the one that stays last. Its words name what it does.</summary>
-    public ActionButton Answer(Words words, Action clicked, ButtonLook look = ButtonLook.Quiet)
+    public ActionButton Answer(Words words, Action clicked, ButtonLook look = ButtonLook.Quiet, string name = "Answer")
     {
-        answers ??= AddAnswers();
-        return answers.AddPart<ActionButton>().Show(words, look).OnClick(clicked);
-    }
-
-    /// <summary>A row of its own for answers that show together.</summary>
-    public Box AddAnswers(string name = "Answers")
-    {
-        var row = Card.Node.Find("Stack")!.Box().AddLine(KidMode.HeightOf(ActionButton.Height), AnswerGap, name);
-        return row;
+        answers ??= Content.Above!.AddColumns(KidMode.HeightOf(ActionButton.Height), AnswerGap, "Answers");
+        return answers.AddPart<ActionButton>(name).Show(words, look).OnClick(clicked);
     }
 
     private void Lay(Box box, Words heading, Action? close)
@@ -133,6 +126,8 @@ public sealed class Dialog : Component
     {
         var part = Ease.OutCubic.At(at);
         group.Alpha = part;
+        // A second tap on a card that closes is not to hit the one that comes back in its place.
+        group.BlocksPresses = at >= 1;
         Card.Node.LocalScale = new Vector2(float.Lerp(Motions.SmallestScale, 1, part));
         if (dim != null) dim.Alpha = Math.Min(1, at * Motions.EnterSeconds / DimSeconds);
     }

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Game.App;
 using Game.Charts.OwnMusic;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -14,7 +12,7 @@ namespace Game.Ui.Menu;
 /// <summary>Home as long as there is no map: all songs in a list, each a tap away, the player's own among them.</summary>
 public sealed class SongShelf : SSController
 {
-    private const float ListTop = 216, FadeHeight = 44;
+    private const float AboveRow = 44;
 
     private readonly List<DataItemSongList> entries = [];
     private RecyclingList list = null!;
@@ -25,7 +23,7 @@ public sealed class SongShelf : SSController
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.home;
         Fill();
         // Back where the player left, with the songs around it.
-        if (entries.FindIndex(static entry => SongOf(entry) == GlobalService.Instance.CurrentSongPlay) is > 0 and var last) list.JumpTo(last - 1, FadeHeight);
+        if (entries.FindIndex(static entry => SongOf(entry) == GlobalService.Instance.CurrentSongPlay) is > 0 and var last) list.JumpTo(last - 1, AboveRow);
     }
 
     public override void OnKeyBack() => SceneManager.Instance.QuitGame();
@@ -63,6 +61,18 @@ public sealed class SongShelf : SSController
         list.Count = entries.Count;
     }
 
+    private void ShowSong(SongRow row, int index)
+    {
+        var song = SongOf(entries[index])!;
+        row.Show(song).OnClick(() => Play(song));
+    }
+
+    private static void Play(ConfigSongDataItem song)
+    {
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "song_list", "");
+        SceneManager.Instance.SetSmoothChangeToMainGame();
+    }
+
     private void ShowPack(Node row, int index)
     {
         var pack = row.Get<LocalSongPack>()!;
@@ -75,22 +85,12 @@ public sealed class SongShelf : SSController
     {
         var root = SSRoot.Build<SongShelf>(scene);
         var shelf = root.Get<SongShelf>()!;
-        var page = new Node("Canvas", root).Add<Canvas>().Node;
-        page.AddBox("Sky").Fill().AddArt("stage/night");
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
-        // The moon is not to shine through the songs.
-        page.AddBox("Veil").Fill().With<Image>(static veil => (veil.Colour, veil.IsTarget) = (Palette.NightBlue.WithAlpha(0.6f), false));
-        page.AddBox("Name").PlaceMiddle(Anchor.Top, 0, -130, 620, 150).AddArt("brand/wordmark").PreserveAspect = true;
-        page.AddBox("Sync").PlaceMiddle(Anchor.TopRight, -96, -130, 96, 96)
+        var page = Page.Build(root);
+        page.Node.AddBox("Name").PlaceMiddle(Anchor.Top, 0, -100, 560, 130).AddArt("brand/wordmark").PreserveAspect = true;
+        page.Node.AddBox("Sync").PlaceMiddle(Anchor.TopRight, -88, -100, 96, 96)
             .AddRoundButton("headphones", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
-
-        var view = page.AddBox("Songs").Fill(40, 0, 40, ListTop);
-        view.Node.Add<Mask>();
-        shelf.list = view.Node.Add<RecyclingList>();
-        (shelf.list.Spacing, shelf.list.Padding) = (new Vector2(20), new Border(0, 60, 0, FadeHeight));
-        // Songs go softly behind the heading.
-        page.AddBox("Fade").FillTop(FadeHeight, down: ListTop).AddArt("ui/fade", Tint.FromRgb(0x10153D));
-        shelf.songs = new RowKind(SongShelfRow.Height, SongShelfRow.Build, (row, index) => row.Get<SongShelfRow>()!.Show(SongOf(shelf.entries[index])!));
+        shelf.list = page.List;
+        shelf.songs = PartBoxes.Rows<SongRow>(shelf.ShowSong);
         shelf.ownSongs = new RowKind(LocalSongPack.Height, LocalSongPack.Build, shelf.ShowPack);
         shelf.list.KindOf = index => shelf.entries[index] is LocalSongPack.LocalSongPackData ? shelf.ownSongs : shelf.songs;
     }

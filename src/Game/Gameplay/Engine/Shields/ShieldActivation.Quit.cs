@@ -23,7 +23,7 @@ public sealed partial class ShieldActivation
             type = MessagePopupType.YesNo,
             title = Localization.Get("325"),
             content = Localization.Get(PlayerDataService.Instance.forceTutorial ? "1285" : "873"),
-            yesText = "365",
+            yesText = "Leave.Song",
             noText = "366",
             favoursNo = true,
             OnYes = Leave,

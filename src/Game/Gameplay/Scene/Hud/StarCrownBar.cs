@@ -40,12 +40,19 @@ public sealed partial class StarCrownBar : Component
         UpdateProgress(GetPercentByStar(currentStar), false);
     }
 
-    public float GetPercentByStar(int star)
+    /// <summary>How much of the way to the next star is done, from 0 to 1.</summary>
+    public float PartOfNextStar(int star)
     {
         var points = StarCrownManager.Instance.pointToNextStar;
         if (star + 1 >= points.Length) return 1;
         float span = points[star + 1] - points[star];
-        var part = span == 0 ? (totalRemovedTiles > 0 ? 1 : 0) : Math.Clamp(totalRemovedTiles / span, 0, 1);
+        return span == 0 ? (totalRemovedTiles > 0 ? 1 : 0) : Math.Clamp(totalRemovedTiles / span, 0, 1);
+    }
+
+    public float GetPercentByStar(int star)
+    {
+        if (star + 1 >= StarCrownManager.Instance.pointToNextStar.Length) return 1;
+        var part = PartOfNextStar(star);
         if (star == 0) return part * percentSegments[0];
         var third = Math.Clamp(star - 1, 0, 1);
         return percentSegments[third] + part * (percentSegments[third + 1] - percentSegments[third]);
