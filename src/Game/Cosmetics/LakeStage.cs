@@ -39,6 +39,7 @@ public sealed partial class LakeStage : ThemeNormal
         engine.OnTileHit_PointerDown += OnHit;
         isPainting = false;
         FollowLine();
+        before.Prepare();
         if (view.IsFor(mood, LineHeight)) return;
         fade = 1;
         // The loading screen hides it until the first light is there.
@@ -88,11 +89,11 @@ public sealed partial class LakeStage : ThemeNormal
         shown.Veil = alpha;
     }
 
-    /// <summary>Paints the new mood aside, a layer a frame, and then lets it fade in.</summary>
+    /// <summary>Paints the new mood aside and then lets it fade in.</summary>
     private IEnumerator ChangeView()
     {
         var painting = PaintOn(before.Paint(mood, LineHeight));
-        while (painting.MoveNext()) yield return null;
+        while (painting.MoveNext()) yield return painting.Current;
         (view, before) = (before, view);
         view.BringForward(before);
         fade = 0;
@@ -101,7 +102,7 @@ public sealed partial class LakeStage : ThemeNormal
     private IEnumerator PaintOn(IEnumerator steps)
     {
         isPainting = true;
-        while (steps.MoveNext()) yield return null;
+        while (steps.MoveNext()) yield return steps.Current;
         isPainting = false;
     }
 

@@ -15,7 +15,7 @@ internal sealed class StageView
 {
     public const int Calm = 0, Near = 1, Far = 2, Fever = 3, Lights = 4;
 
-    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738, Strips = 5;
+    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738;
     private const float LaneWidth = 245;
     private static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
     private static readonly Rect whole = new(0, 0, Width, Height);
@@ -54,22 +54,28 @@ internal sealed class StageView
         set => veil.Alpha = value;
     }
 
-    /// <summary>Paints all lights, with a pause after each layer that takes a while.</summary>
-    public IEnumerator Paint(StageMood mood, float line)
+    /// <summary>Makes room for its pictures, which takes a moment: best done while loading.</summary>
+    public void Prepare()
     {
         if (density != Art.Density) Renew();
-        (Mood, Line) = (mood, line);
+    }
+
+    /// <summary>Paints all lights aside, one after the other.</summary>
+    public IEnumerator Paint(StageMood mood, float line)
+    {
+        Prepare();
+        Mood = null;
         foreach (var renderer in renderers) renderer.Sprite = null;
         veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Veil);
         veilPicture.End();
         veil.Sprite = veilPicture.Sprite;
         for (var i = 0; i < Lights; i++)
         {
-            var steps = Paint(pictures[i]!, mood, i, line);
-            while (steps.MoveNext()) yield return null;
+            var light = i;
+            yield return pictures[i]!.Paint(Tint.Black, painter => Paint(painter, mood, light, line));
             renderers[i].Sprite = pictures[i]!.Sprite;
-            yield return null;
         }
+        (Mood, Line) = (mood, line);
     }
 
     /// <summary>Changes places with a view that lies over this one.</summary>
@@ -92,7 +98,7 @@ internal sealed class StageView
         veilPicture = new PictureTarget(Width, VeilHeight);
     }
 
-    private static IEnumerator Paint(PictureTarget picture, StageMood mood, int light, float line)
+    private static void Paint(Painter painter, StageMood mood, int light, float line)
     {
         var shine = light == Fever ? feverLight : mood.Light;
         var other = light == Fever ? feverLight : mood.OtherLight;
@@ -100,23 +106,15 @@ internal sealed class StageView
         var nearPlace = new Vector2(light switch { Near => 400, Far => 590, _ => 500 }, light == Near ? 1420 : 1380);
         var farPlace = new Vector2(light switch { Near => 730, Far => 560, _ => 640 }, light == Far ? 1300 : 1250);
 
-        picture.Begin(Tint.Black).Sprite(mood.Sky, whole, Tint.White);
-        picture.End();
-        Add("stage/stars", Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1), whole);
-        yield return null;
-        // Strip by strip: the whole sky at once would hold up a frame where the processor draws.
-        for (var y = 0; y < Height; y += Height / Strips)
-        {
-            var strip = new Rect(0, y, Width, Height / Strips);
-            Aurora("stage/aurora-2", farPlace, other.WithAlpha(far), strip);
-            Aurora("stage/aurora-1", nearPlace, shine.WithAlpha(near), strip);
-            // A glow from behind the mountains.
-            Add("fx/glow", Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near), strip);
-            Add("fx/glow", Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far), strip);
-            yield return null;
-        }
-
-        var painter = picture.Continue();
+        painter.Sprite(mood.Sky, whole, Tint.White);
+        painter.Blend = Blend.Additive;
+        painter.Sprite(Art.Sprite("stage/stars"), Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1));
+        painter.Sprite(Art.Sprite("stage/aurora-2"), Rect.Around(farPlace, new Vector2(1400, 1040)), other.WithAlpha(far));
+        painter.Sprite(Art.Sprite("stage/aurora-1"), Rect.Around(nearPlace, new Vector2(1400, 1040)), shine.WithAlpha(near));
+        // A glow from behind the mountains.
+        painter.Sprite(Art.Sprite("fx/glow"), Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near));
+        painter.Sprite(Art.Sprite("fx/glow"), Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far));
+        painter.Blend = Blend.Normal;
         painter.Sprite(mood.Land, Rect.Around(new Vector2(540, 994), new Vector2(1200, 560)), Tint.White);
         // The lake gives the light back.
         painter.Blend = Blend.Additive;
@@ -127,27 +125,8 @@ internal sealed class StageView
         painter.Transform = Matrix3x2.Identity;
         if (light == Fever) painter.Sprite(Art.Sprite("stage/beams"), whole, shine.WithAlpha(0.4f));
         painter.Blend = Blend.Normal;
-        picture.End();
-        yield return null;
-        picture.Continue().Sprite(Art.Sprite("stage/shade"), whole, mood.Deep);
-        picture.End();
-        yield return null;
-        PaintLanes(picture.Continue(), mood, line);
-        picture.End();
-
-        void Aurora(string art, Vector2 place, Tint colour, in Rect strip) => Add(art, Rect.Around(place, new Vector2(1400, 1040)), colour, strip);
-
-        void Add(string art, in Rect area, Tint colour, in Rect strip)
-        {
-            if (area.Y > strip.Top || area.Top < strip.Y) return;
-            var adding = picture.Continue();
-            adding.PushClip(strip);
-            adding.Blend = Blend.Additive;
-            adding.Sprite(Art.Sprite(art), area, colour);
-            adding.Blend = Blend.Normal;
-            adding.PopClip();
-            picture.End();
-        }
+        painter.Sprite(Art.Sprite("stage/shade"), whole, mood.Deep);
+        PaintLanes(painter, mood, line);
     }
 
     private static void PaintLanes(Painter painter, StageMood mood, float line)

@@ -45,7 +45,7 @@ public static class Art
         }
     }
 
-    /// <summary>Set while frames must keep their pace: art that was enlarged follows a little later. Tests want the same picture every time.</summary>
+    /// <summary>Set while frames must keep their pace: large pictures and art that was enlarged follow a little later. Tests want the same picture every time.</summary>
     internal static bool IsRedrawnAside { get; set; }
 
     public static bool Has(string name) => defined.ContainsKey(name) || File.Exists(PathOf(name));

@@ -9,6 +9,7 @@ public sealed class PictureTarget : IDisposable
     private readonly SKSurface surface;
     private readonly Painter painter = new();
     private readonly int pixelWidth, pixelHeight;
+    private bool isDisposed;
 
     /// <param name="width">In pixels of the phone; it holds as many as the display shows of them.</param>
     public PictureTarget(int width, int height)
@@ -44,9 +45,37 @@ public sealed class PictureTarget : IDisposable
     {
         Sprite.Picture.Dispose();
         surface.Canvas.ResetMatrix();
-        float x = pixelWidth / (float)Width, y = pixelHeight / (float)Height;
-        painter.Begin(surface.Canvas, new Matrix3x2(x, 0, 0, -y, 0, pixelHeight));
+        painter.Begin(surface.Canvas, ToPixels);
         return painter;
+    }
+
+    /// <summary>
+    /// Paints a large picture without holding up a frame: where the processor draws, it does so on another thread.
+    /// The task is over when <see cref="Sprite"/> shows the new picture; nothing else may be drawn here until then.
+    /// </summary>
+    public async Task Paint(Tint colour, Action<Painter> paint)
+    {
+        if (Gpu.CanUpload || !Art.IsRedrawnAside)
+        {
+            paint(Begin(colour));
+            End();
+            return;
+        }
+
+        using var recording = new Recording();
+        painter.Begin(recording.Begin(pixelWidth, pixelHeight), ToPixels);
+        painter.Clear(colour);
+        paint(painter);
+        painter.End();
+        recording.End();
+        Sprite.Picture.Dispose();
+        await Task.Run(() =>
+        {
+            lock (surface)
+                if (!isDisposed) recording.DrawOn(surface.Canvas);
+        });
+        lock (surface)
+            if (!isDisposed) Show();
     }
 
     public void End()
@@ -59,11 +88,17 @@ public sealed class PictureTarget : IDisposable
     {
         Sprite.Picture.Dispose();
         painter.Dispose();
-        Gpu.Release(surface);
+        lock (surface)
+        {
+            isDisposed = true;
+            Gpu.Release(surface);
+        }
         GC.SuppressFinalize(this);
     }
 
     ~PictureTarget() => Gpu.Release(surface);
+
+    private Matrix3x2 ToPixels => new(pixelWidth / (float)Width, 0, 0, -pixelHeight / (float)Height, 0, pixelHeight);
 
     private void Show() =>
         Sprite.Replace(new Picture(surface.Snapshot()), new PixelArea(0, 0, pixelWidth, pixelHeight), new Vector2(Width, Height), pixelWidth / (float)Width, 0);
