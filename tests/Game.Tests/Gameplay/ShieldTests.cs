@@ -35,6 +35,21 @@ public sealed class ShieldTests
     }
 
     [Fact]
+    public void AWrongTapThatAShieldTakesEndsThePerfectRunAndCounts()
+    {
+        using var rig = new PlayRig(shields: 2);
+        var notes = PlayRig.Notes(10);
+        rig.Start(notes);
+        for (var i = 0; i < 4; i++) rig.TapNoteAt(2 + i * 0.5, notes[i]);
+        rig.PlayTo(3.9);
+        (Counter.current_perfect_streak, Counter.bad).ShouldBe((3, 0));
+        rig.TapAt(3.95, rig.LaneX((rig.TileOf(notes[4])!.lane + 2) % 4), rig.LineY + 0.5f);
+        rig.PlayTo(3.98);
+        (Counter.current_perfect_streak, Counter.bad, rig.Engine.shield!.RemainingShields).ShouldBe((0, 1, 1));
+        rig.TileOf(notes[4])!.isShieldHit.ShouldBeFalse("it can still be played");
+    }
+
+    [Fact]
     public void ARevivedPlayerBeginsBehindAFreeShield()
     {
         using var rig = new PlayRig();

@@ -22,6 +22,7 @@ public sealed class SlideTileTests
 
     [Theory]
     [InlineData(new[] { 0 }, false, true)]
+    [InlineData(new[] { 1 }, false, false)]
     [InlineData(new[] { 2, 2 }, false, false)]
     [InlineData(new[] { 2, 2 }, true, true)]
     [InlineData(new[] { 1, 3 }, true, true)]

@@ -31,7 +31,8 @@ public sealed class SpecialTileTests
             seen.Add(tile.textTapCount.Value);
         }
         seen.ShouldBe([3, 2, 1, 0, 0]);
-        (rig.Grades.Count, rig.Losses.Count).ShouldBe((4, 0));
+        rig.Grades.ShouldBe([HitPrecision.PERFECT, HitPrecision.PERFECT, HitPrecision.PERFECT, HitPrecision.PERFECT], "the first tap's grade holds");
+        (Counter.current_perfect_streak, rig.Losses.Count).ShouldBe((3, 0));
     }
 
     [Fact]

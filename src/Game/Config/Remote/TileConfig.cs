@@ -6,7 +6,7 @@ public partial class TileConfig
     public bool enable;
     public bool showLine;
     public float tileSlideWidth = 1;
-    public float sliderOffsetX = 0.6f;
+    public float sliderOffsetX = 0.3f;
     public float sliderOffsetY = 0.2f;
     public float sliderPercentY = 0.125f;
     public float sliderFill = 1.25f;

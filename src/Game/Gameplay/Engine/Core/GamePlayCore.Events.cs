@@ -28,6 +28,9 @@ public sealed partial class GamePlayCore
     public event Action<TileBase> OnTileHit_Completed = static _ => { };
     public event Action<TileBase, Vector2> OnShieldHit_Completed = static (_, _) => { };
 
+    /// <summary>A shield took a tap beside the tiles; with the tile that it was meant for, which still has to be played.</summary>
+    public event Action<TileBase, Vector2> OnWrongTapForgiven = static (_, _) => { };
+
     /// <summary>Never raised; red tiles may leave the screen unnoticed.</summary>
     public event Action<TileBase, Vector2> OnRedTile_OutScreen = static (_, _) => { };
 

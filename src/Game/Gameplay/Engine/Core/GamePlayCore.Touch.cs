@@ -51,7 +51,8 @@ public sealed partial class GamePlayCore
         {
             var tile = activeTiles[i];
             if (tile.isHit || tile.isShieldHit || IsHiddenByFever(tile) || !tile.IsYInsideTouchableRange(pointer.World)) continue;
-            if (!CheckShieldStatus(tile)) LoseClickWrong(tile, pointer.World);
+            if (CheckShieldStatus(tile)) OnWrongTapForgiven(tile, pointer.World);
+            else LoseClickWrong(tile, pointer.World);
             return;
         }
     }

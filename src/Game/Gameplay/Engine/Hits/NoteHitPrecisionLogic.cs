@@ -34,6 +34,7 @@ public sealed class NoteHitPrecisionLogic : Component
         gamePlay!.OnTileHit_PointerDown += OnHit_Begin;
         gamePlay.OnGameStart += OnGameStarted;
         gamePlay.OnShieldHit_Completed += OnShieldHit_Fake;
+        gamePlay.OnWrongTapForgiven += OnShieldHit_Fake;
         GamePlayLoseLogic.OnGameLose += OnMiss;
     }
 
@@ -42,6 +43,7 @@ public sealed class NoteHitPrecisionLogic : Component
         gamePlay!.OnTileHit_PointerDown -= OnHit_Begin;
         gamePlay.OnGameStart -= OnGameStarted;
         gamePlay.OnShieldHit_Completed -= OnShieldHit_Fake;
+        gamePlay.OnWrongTapForgiven -= OnShieldHit_Fake;
         GamePlayLoseLogic.OnGameLose -= OnMiss;
     }
 
@@ -63,8 +65,13 @@ public sealed class NoteHitPrecisionLogic : Component
             return;
         }
 
-        var middle = tile.Node.Position.Y + tile.tileSizeY * 0.5f;
-        var grade = Grade(Math.Abs(middle - (perfecLine?.Position.Y ?? 0)) - Rounding);
+        // A big tile moves on while it is tapped: only its first tap can meet the line.
+        if (tile.grade == HitPrecision.NONE)
+        {
+            var middle = tile.Node.Position.Y + tile.tileSizeY * 0.5f;
+            tile.grade = Grade(Math.Abs(middle - (perfecLine?.Position.Y ?? 0)) - Rounding);
+        }
+        var grade = tile.grade;
         Count(grade);
         // Fever looks at the run as it was before this hit.
         gamePlay.CheckFeverModeCond();

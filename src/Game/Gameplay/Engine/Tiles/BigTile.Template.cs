@@ -18,11 +18,14 @@ public sealed partial class BigTile
         tile.sprite.Add<BoxCollider>();
         tile.feverSprite = tile.content.Picture("Fever", "tiles/big-fever", LaneOrder.Tiles);
         tile.feverSprite.IsOn = false;
+        tile.feverBase = tile.content.Picture("FeverBase", "tiles/big-fever", LaneOrder.Tiles - 1);
+        tile.feverBase.IsOn = false;
         tile.fillSprite = tile.content.Picture("Fill", "tiles/big-fill", LaneOrder.Tiles + 1);
         tile.fillSprite.Mode = SpriteMode.Sliced;
         tile.countdownSprite = tile.content.Picture("Arc", "tiles/big-arc", LaneOrder.Tiles + 2);
         tile.countdownSprite.Node.LocalPosition = new Vector3(0, Middle, 0);
-        tile.textTapCount = TapCount.Build(tile.content, LaneOrder.Tiles + 3);
+        // The line would cut through the number.
+        tile.textTapCount = TapCount.Build(tile.content, LaneOrder.Line + 3);
         tile.textTapCount.Node.LocalPosition = new Vector3(0, Middle, 0);
         tile.textTapCount.Node.LocalScale = new Vector2(150 / 92f);
         tile.particle = new Node("Sparks", node) { LocalPosition = new Vector3(0, Middle, 0) }.Add<Particles>(static it =>

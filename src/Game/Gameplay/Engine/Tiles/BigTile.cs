@@ -41,6 +41,13 @@ public sealed partial class BigTile : TileBase
     private float remainingTime;
     private Glide fill, pop = new(1);
 
+    /// <summary>Lies below the fever's picture, which taps make see-through.</summary>
+    public SpriteRenderer? feverBase;
+
+    public override int LanesWide => 2;
+
+    public override bool IsPlayedOut => isHit && tapTime >= Taps;
+
     /// <summary>A note without a count is tapped once.</summary>
     private int Taps => Math.Max(1, noteData?.numberOfTap ?? 1);
 
@@ -70,6 +77,7 @@ public sealed partial class BigTile : TileBase
         if (objTileLine != null) objTileLine.IsOn = true;
         shouldUpdateCountdown = false;
         tapTime = 0;
+        ShowFeverBase();
         textTapCount.Show(Taps);
         countdownSprite.Material!.SetInt(ARC, 0);
         remainingTime = TimeToTap;
@@ -82,6 +90,7 @@ public sealed partial class BigTile : TileBase
         base.SetSize(sizeX, sizeY);
         sprite?.Fit(sizeX, scaleTileY * sizeY);
         feverSprite?.Fit(sizeX, scaleTileY * sizeY);
+        feverBase?.Fit(sizeX, scaleTileY * sizeY);
         fill.Set(0);
         fillSprite.IsOn = false;
     }
@@ -122,6 +131,7 @@ public sealed partial class BigTile : TileBase
     {
         if (feverSprite != null) feverSprite.Alpha = 0.2f;
         tapTime = Math.Min(tapTime + 1, Taps);
+        ShowFeverBase();
         fill.To((float)tapTime / Taps, FillTime);
         textTapCount.Show(Taps - tapTime);
         pop.Set(Pop);
@@ -153,6 +163,7 @@ public sealed partial class BigTile : TileBase
     {
         base.OnFeverModeActivate(message);
         ShowMainLook();
+        ShowFeverBase();
     }
 
     protected override void LateUpdate()
@@ -166,6 +177,11 @@ public sealed partial class BigTile : TileBase
         ShowPop();
         fillSprite.IsOn = true;
         fillSprite.Size = new Vector2(tileSizeX, scaleTileY * tileSizeY * fill.Now);
+    }
+
+    private void ShowFeverBase()
+    {
+        if (feverBase != null) feverBase.IsOn = tapTime > 0 && IsFeverLookShown;
     }
 
     /// <summary>Each tap makes the glass swell a little around its middle.</summary>

@@ -7,8 +7,11 @@ namespace Game.Gameplay.Engine;
 // What follows from the path's shape, anew with each build: the area in which a finger counts as on it, and the arrows along it.
 public sealed partial class SlideTile
 {
-    /// <summary>The area reaches this far over the path's sides and ends, in tile widths.</summary>
-    public float modOffsetX = 0.6f, modOffsetY = 0.2f;
+    /// <summary>
+    /// The area reaches this far over the path's sides and ends, in tile widths. With more at the sides, a finger that rests on the
+    /// lane which the path leaves would still be on it.
+    /// </summary>
+    public float modOffsetX = 0.3f, modOffsetY = 0.2f;
 
     /// <summary>Where the path moves aside, the side that it leaves stays open for this part of the way, counted from above.</summary>
     public float modPercentY = 0.125f;

@@ -15,6 +15,7 @@ public sealed partial class SlideTile
     {
         var tile = node.Add<SlideTile>();
         tile.tileRenderer = Path("Path", "tiles/slide-body", 0, Tint.Parse("#62B0FF"), Tint.Parse("#A98BFF"));
+        tile.feverColours = [Tint.Parse("#FF8AD0"), Tint.Parse("#C05CFF")];
         tile.tileRenderer.lineMesh.limitBottomY = 2.4f;
         tile.tileRenderer.lineMesh.limitTopY = 0.5f;
         tile.holdRenderer = Path("Fill", "tiles/slide-fill", 1, Tint.Parse("#E6F4FF"));
@@ -65,8 +66,8 @@ public sealed partial class SlideTile
             it.Colour = Tint.Parse("#E6F4FF");
             it.OtherColour = Tint.Parse("#62E0FF");
         });
+        // Not added to what lies below it: on the white fill that would not be seen.
         tile.holdLight = Hidden(tile.holdEffect.Node, "Light", "tiles/slide-touch", 5);
-        tile.holdLight.Blend = Blend.Additive;
         tile.scoreBonus = BonusScoreInLongTile.Build(node);
 
         SlideTileRenderer Path(string name, string art, int order, params Tint[] colours) => new Node(name, node).Add<SlideTileRenderer>(it =>

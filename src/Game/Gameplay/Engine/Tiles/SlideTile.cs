@@ -41,6 +41,7 @@ public sealed partial class SlideTile : HeldTile
         area = Node.GetOrAdd<PolygonCollider>();
         tileRenderer.OnBuildCompleted = UpdateCollider;
         holdRenderer.OnBuildCompleted = MoveHoldEffect;
+        ListenToFever();
         Rehearse();
         tileConfig = ConfigManager.Instance.configsFrb?.defaultConfig.tileConfig;
         if (tileConfig == null) return;
@@ -64,6 +65,7 @@ public sealed partial class SlideTile : HeldTile
         progress = 0;
         idxParticle = 0;
         tileRenderer.alpha = holdRenderer.alpha = 1;
+        ShowFever(IsInFever);
         HideArrows();
         ShowPath(true);
         area.IsOn = false;

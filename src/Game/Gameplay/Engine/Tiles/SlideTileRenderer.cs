@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Stage.Drawing;
 using Stage.World;
 
 namespace Game.Gameplay.Engine;
@@ -55,12 +56,24 @@ public sealed partial class SlideTileRenderer : MeshRenderer
     public void DoBuild()
     {
         if (!shouldBuild) return;
+        Lay();
+        shouldBuild = false;
+        OnBuildCompleted?.Invoke();
+    }
+
+    /// <summary>Draws the path that lies there in other colours; nothing else about it changes.</summary>
+    public void Repaint(List<Tint> colours)
+    {
+        lineMesh.pointColors = colours;
+        if (!shouldBuild && lineMesh.points.Count > 1) Lay();
+    }
+
+    private void Lay()
+    {
         if (fullFilled) lineMesh.Build2();
         else lineMesh.Build();
         if (corner > 0) Round();
         else Mesh = lineMesh.mesh;
-        shouldBuild = false;
-        OnBuildCompleted?.Invoke();
     }
 
     public void SetAlpha(float value)

@@ -90,5 +90,5 @@ public abstract partial class TileBase
         if (effFeverMode != null && IsInFever) effFeverMode.IsOn = true;
     }
 
-    private static bool IsInFever => GamePlayCore.GetInstance(false) is { } engine && engine.IsInFeverMode();
+    protected static bool IsInFever => GamePlayCore.GetInstance(false) is { } engine && engine.IsInFeverMode();
 }

@@ -57,6 +57,9 @@ public abstract partial class TileBase : Component
     public bool isHit;
     public bool isShieldHit;
 
+    /// <summary>The first press decides it, for all presses that the tile takes.</summary>
+    public HitPrecision grade = HitPrecision.NONE;
+
     /// <summary>Points for holding it to its end.</summary>
     public int bonus;
 
@@ -69,6 +72,12 @@ public abstract partial class TileBase : Component
     private Vector2 hit_offset_cache;
 
     public Node trans => Node;
+
+    /// <summary>The lanes that it covers, counted from its own to the right.</summary>
+    public virtual int LanesWide => 1;
+
+    /// <summary>Nothing is left to do on it.</summary>
+    public virtual bool IsPlayedOut => isHit;
 
     public Vector2 ContentSize => contentSize;
 
@@ -103,6 +112,7 @@ public abstract partial class TileBase : Component
         globalIndex = index;
         reachedSync = reachedSyncThisFrame = false;
         isHit = isShieldHit = false;
+        grade = HitPrecision.NONE;
         dual_tile = null;
         contentSize = new Vector2(sizeX, sizeY);
         bonus = 0;
