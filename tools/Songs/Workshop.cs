@@ -36,11 +36,13 @@ public sealed class Workshop
             return Print(workshop.Chosen.SelectMany(new WorkCheck(work).FindDifferences));
         if (options.ContainsKey("--check"))
             return Print(workshop.Chosen.SelectMany(HarmonyCheck.FindClashes));
+        if (options.ContainsKey("--hear"))
+            return Print(workshop.Chosen.AsParallel().SelectMany(workshop.FindFaults));
         if (options.TryGetValue("--listen", out string? file))
             return workshop.Listen(options.TryGetValue("--section", out string? number) ? int.Parse(number) : 0, file);
 
-        bool allHeard = workshop.MakeSongs(options.ContainsKey("--charts"), options.GetValueOrDefault("--to"));
-        if (!options.ContainsKey("--charts") && !options.ContainsKey("--to"))
+        bool allHeard = workshop.MakeSongs(options.ContainsKey("--charts"), options.ContainsKey("--stale"), options.GetValueOrDefault("--to"));
+        if (!options.ContainsKey("--charts") && !options.ContainsKey("--stale") && !options.ContainsKey("--to"))
             workshop.MakeSounds(Path.Combine(workshop.assets, "sounds"));
 
         return allHeard ? 0 : 1;
@@ -58,6 +60,12 @@ public sealed class Workshop
         return found == 0 ? 0 : 1;
     }
 
+    private IEnumerable<string> FindFaults(Score score) =>
+        FindFaults(Chart.Make(Arranger.Play(score)), Path.Combine(assets, "local_song", score.Slug + ".ogg")).Select(fault => $"{score.Slug}: {fault}");
+
+    private static IEnumerable<string> FindFaults(Chart chart, string recording) =>
+        [.. RecordingCheck.FindFaults(recording), .. OnsetCheck.FindStrayTiles(chart, recording).Select(at => $"no note is heard at the tile of {at:0.000} s")];
+
     private bool IsChosen(string name) => names.Length == 0 || names.Contains(name);
 
     /// <summary>Records a song, or one section of it, into a file to listen to; nothing of the game changes.</summary>
@@ -69,8 +77,9 @@ public sealed class Workshop
         return 0;
     }
 
+    /// <param name="staleOnly">Keeps the recordings that were made from the notes as they stand.</param>
     /// <param name="folder">Where the recordings go when they are only tried out.</param>
-    private bool MakeSongs(bool chartsOnly, string? folder)
+    private bool MakeSongs(bool chartsOnly, bool staleOnly, string? folder)
     {
         string songs = Path.Combine(assets, "local_song");
         var charts = new ConcurrentBag<Chart>();
@@ -85,11 +94,11 @@ public sealed class Workshop
 
             File.WriteAllBytes(Path.Combine(songs, score.ChartFile), ChartFile.Write(chart));
             var report = new List<string> { ChartReport.Describe(chart) };
-            if (!chartsOnly)
+            string recording = Path.Combine(folder ?? songs, score.Slug + ".ogg");
+            if (!chartsOnly && !(staleOnly && Recording.IsOf(performance, recording)))
             {
-                string recording = Path.Combine(folder ?? songs, score.Slug + ".ogg");
                 Recording.Save(performance, recording);
-                string[] found = [.. RecordingCheck.FindFaults(recording), .. OnsetCheck.FindStrayTiles(chart, recording).Select(at => $"no note is heard at the tile of {at:0.000} s")];
+                string[] found = [.. FindFaults(chart, recording)];
                 Interlocked.Add(ref faults, found.Length);
                 report.Add("    " + RecordingCheck.Describe(recording));
                 report.AddRange(found.Select(fault => "    " + fault));

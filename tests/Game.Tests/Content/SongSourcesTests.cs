@@ -1,5 +1,5 @@
-using System.Text;
 using Songs.Charts;
+using Songs.Checks;
 using Songs.Music;
 using Songs.Recordings;
 using Songs.Scores;
@@ -22,10 +22,11 @@ public sealed class SongSourcesTests
         {
             var score = ScoreReader.Read(file, ensemble);
             var performance = Arranger.Play(score);
-            var recording = Resources.Bytes($"{made}/{score.Slug}.ogg").ShouldNotBeNull(score.Slug);
-            Encoding.Latin1.GetString(recording, 0, 4096).ShouldContain(Recording.NotesOf(performance), customMessage: $"{score.Slug}.ogg is older than its score");
-            if (score.Chart != ChartKind.None)
-                Resources.Bytes($"{made}/{score.ChartFile}").ShouldBe(ChartFile.Write(Chart.Make(performance)), score.ChartFile);
+            Recording.IsOf(performance, Path.Combine(Resources.Folder!, made, score.Slug + ".ogg")).ShouldBeTrue($"{score.Slug}.ogg is older than its score");
+            if (score.Chart == ChartKind.None) continue;
+
+            HarmonyCheck.FindClashes(score).ShouldBeEmpty();
+            Resources.Bytes($"{made}/{score.ChartFile}").ShouldBe(ChartFile.Write(Chart.Make(performance)), score.ChartFile);
         }
     }
 }

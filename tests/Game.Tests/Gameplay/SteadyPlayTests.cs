@@ -17,9 +17,9 @@ public sealed class SteadyPlayTests
         rig.Engine.fever.numKeepCombo = -1;
         rig.Start(shipped.Notes(rig.Song), shipped.Seconds);
         // By then every kind of tile and light has been seen once.
-        rig.PlayTo(31);
+        rig.PlayTo(60);
         rig.Stage.Step = 1 / 60d;
-        rig.PlayTo(32);
+        rig.PlayTo(61);
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;

@@ -5,7 +5,8 @@ namespace Songs.Charts;
 
 /// <summary>
 /// The note file without named tracks. The game draws the lanes of most of its keys by lot, but the four highest stand
-/// for lanes from right to left. The file runs at one tempo; the sections' speeds, told in the header, bring the tiles to where the faster recording has them.
+/// for lanes from right to left. It reads up to the track of the keys; for those who play it by taps, the melody's own keys
+/// lie behind that one. The file runs at one tempo; the sections' speeds, told in the header, bring the tiles to where the faster recording has them.
 /// </summary>
 public static class OlderChart
 {
@@ -22,12 +23,13 @@ public static class OlderChart
         conductor.Meta(0, 0x01, Encoding.UTF8.GetBytes(
             $$"""{"str_SongClip":"{{SongFacts.Join(SongFacts.Clip(chart))}}","str_SongSpeed":"{{SongFacts.Join(SongFacts.Speeds(chart))}}"}"""));
 
-        NoteFile.Track piano = file.AddTrack("piano");
+        NoteFile.Track piano = file.AddTrack("FL Keys"), melody = file.AddTrack("melody");
         long Scale(long tick) => (long)Math.Round((double)tick * ticksPerQuarter / TileChooser.TicksPerQuarter);
         foreach (Tile tile in chart.Tiles)
         {
             long on = Scale(tile.At), off = tile.Held > 0 ? Scale(tile.End) : on + TicksPerTile / 2;
             piano.Note(on, off, 0, KeyOf(tile.Lane), 90);
+            melody.Note(on, off, 0, tile.Key, 90);
             if (tile.Doubled)
                 piano.Note(on, off, 0, KeyOf((tile.Lane + 2) % 4), 90);
         }

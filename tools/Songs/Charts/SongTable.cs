@@ -10,9 +10,10 @@ public static class SongTable
     private static readonly JsonSerializerOptions Format = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private static readonly string[] Difficulties = ["SuperEasy", "Easy", "Normal", "Advanced", "SuperHard"];
 
+    /// <summary>From the easiest to the hardest, as the lists and the map show them.</summary>
     public static void Write(IEnumerable<Chart> charts, string path)
     {
-        var songs = charts.Where(chart => chart.Score.Chart != ChartKind.None).OrderBy(chart => chart.Score.Number).Select(Row);
+        var songs = charts.Where(chart => chart.Score.Chart != ChartKind.None).OrderBy(chart => chart.Score.Level).ThenBy(chart => chart.Score.Number).Select(Row);
         File.WriteAllText(path, JsonSerializer.Serialize(new { songs }, Format).ReplaceLineEndings("\n") + "\n");
     }
 

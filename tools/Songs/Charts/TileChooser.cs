@@ -22,7 +22,8 @@ public static class TileChooser
         int top = -1;
         for (int i = 0; i < notes.Count; i++)
         {
-            long pace = Ticks(performance.Score.Sections[notes[i].Section].Pace);
+            double quarter = (double)notes[i].At / TicksPerQuarter;
+            long pace = Math.Max(Ticks(Pace(performance, notes[i])), Ticks(Quickest(performance.Score) / performance.Tempo.SecondsPerQuarter(quarter)) - 4);
             before[i] = -1;
             for (int j = i - 1; j >= 0; j--)
             {
@@ -41,6 +42,12 @@ public static class TileChooser
 
         return chosen;
     }
+
+    /// <summary>No song asks for quicker taps than its level allows, in seconds.</summary>
+    private static double Quickest(Score score) => Math.Max(0.1215, 0.24 - 0.0125 * score.Level);
+
+    private static double Pace(Performance performance, Tile note) =>
+        performance.Passages.FindLast(passage => Ticks(passage.At) <= note.At).Passage.Pace ?? performance.Score.Sections[note.Section].Pace;
 
     public static long Ticks(double quarters) => (long)Math.Round(quarters * TicksPerQuarter);
 

@@ -114,8 +114,8 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, IReadO
         tile.Held = tiles[next].At - tile.At - Pause(i, shape);
         tiles.RemoveRange(i + 1, next - i - 1);
         // The lanes slow down a moment before a big tile. One that comes right before it would end up below it, and the game leaves out what lies so close.
-        if (shape == TileShape.Big && tile.At - tiles[i - 1].At < TileLength(tile) * 0.65 + InTicks(tile, 0.16))
-            tiles.RemoveAt(i - 1);
+        while (shape == TileShape.Big && tile.At - tiles[i - 1].At < TileLength(tile) * 0.65 + InTicks(tile, 0.16))
+            tiles.RemoveAt(--i);
 
         int corners = shape == TileShape.Big ? 0 : tile.Held >= TileLength(tile) * 4.2 ? 2 : 1;
         for (int corner = 1; corner <= corners; corner++)

@@ -6,6 +6,9 @@ public static class Mastering
     /// <summary>Room above the loudest peak, since the encoder adds a little.</summary>
     private const float Ceiling = 0.78f;
 
+    /// <summary>Frames until the first sound is there.</summary>
+    private const int FirstRise = Synth.Rate / 500;
+
     public static float[] Finish(float[] samples, double loudness, double fade)
     {
         float[] result = samples;
@@ -18,6 +21,13 @@ public static class Mastering
                 break;
 
             gain *= Decibels(missing * 1.2);
+        }
+
+        // The front is cut off right where the first strike begins: a moment's rise keeps it from clicking.
+        for (int i = 0; fade > 0 && i < FirstRise; i++)
+        {
+            result[2 * i] *= (float)i / FirstRise;
+            result[2 * i + 1] *= (float)i / FirstRise;
         }
 
         int frames = (int)(fade * Synth.Rate);

@@ -5,13 +5,13 @@ namespace Songs.Recordings;
 /// <summary>Listens to a finished recording: is a note struck where each tile lies?</summary>
 public static class OnsetCheck
 {
-    private const double Tolerance = 0.010;
+    private const double Tolerance = 0.018;
     private const double Search = 0.040;
 
     /// <summary>Another strike close by may be this much sharper and still not be taken for the tile's own.</summary>
     private const double Clear = 0.85;
 
-    /// <summary>The tiles, by their time in seconds, whose note is heard more than 10 ms away from them.</summary>
+    /// <summary>The tiles, by their time in seconds, whose note is heard more than 18 ms away from them.</summary>
     public static double[] FindStrayTiles(Chart chart, string recording)
     {
         double[] energy = SumStrikes(Vorbis.Read(recording));

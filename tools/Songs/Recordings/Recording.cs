@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 using Songs.Music;
 using Songs.Scores;
 
@@ -35,6 +36,10 @@ public static class Recording
     /// <summary>A mark of every note as the synthesiser gets it; a recording with another one is out of date.</summary>
     public static string NotesOf(Performance performance) =>
         "notes=" + Convert.ToHexString(SHA256.HashData(Synth.WriteNotes(performance.Parts, performance.Sounds, performance.Tempo.SecondsAt(performance.Length))))[..16];
+
+    /// <summary>Whether a file is the recording of these very notes.</summary>
+    public static bool IsOf(Performance performance, string path) =>
+        File.Exists(path) && Encoding.Latin1.GetString(File.ReadAllBytes(path)[..4096]).Contains(NotesOf(performance));
 
     /// <summary>Lays the echo after a loop's end over its beginning.</summary>
     private static float[] Wrap(float[] samples, int frames)

@@ -19,6 +19,9 @@ public sealed record Passage(Phrase Phrase, Band? Band, Instrument Lead)
     public int AlsoLoudness { get; init; } = 46;
 
     public bool Silent { get; init; }
+
+    /// <summary>The shortest time between two tiles here, in quarters, where it is not the section's own.</summary>
+    public double? Pace { get; init; }
     public double Tempo { get; init; } = 1;
 
     /// <summary>The share of its tempo that is left at the end of its last two bars.</summary>

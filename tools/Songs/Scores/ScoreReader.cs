@@ -97,6 +97,7 @@ public sealed class ScoreReader
             Also = also[0].Length == 0 ? null : ensemble.Instrument(also[0]),
             AlsoLoudness = also.Length > 1 ? (int)Number(also[1]) : 46,
             Silent = words.Contains("untapped"),
+            Pace = After(words, "pace") is { } pace ? Fraction(pace) * 4 : null,
             Tempo = Number(After(words, "tempo") ?? "1"),
             Slows = Number(After(words, "slows") ?? "1"),
             Pumps = Number(After(words, "pumps") ?? "0"),
