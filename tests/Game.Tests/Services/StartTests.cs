@@ -1,0 +1,48 @@
+using Game.Services;
+
+namespace Game.Tests.Services;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly KitStage kit = new();
+
+    public void Dispose() => kit.Dispose();
+
+    [Fact]
+    public void The_kit_gets_ready_and_tells_each_who_waits_once_even_if_one_of_them_fails()
+    {
+        var told = new List<string>();
+        var onReady = () => told.Add("ready");
+        ZelGDK.SetCallback_OnGDKReady(() => throw new InvalidOperationException("on purpose"));
+        ZelGDK.SetCallback_OnGDKReady(onReady.Invoke);
+        ZelGDK.SetCallback_OnGDKInit(() => told.Add("init"));
+        ZelGDK.SetCallback_AdapterReady(told.Add);
+        kit.Start();
+        ZelGDK.SetCallback_OnGDKReady(() => told.Add("late"));
+
+        told.ShouldBe(["init", "FirebaseAnalytics", "FirebaseRemoteConfig", "AppsFlyer", "IronSource", "ready", "late"]);
+    }
+
+    [Fact]
+    public void A_check_that_never_answers_holds_the_start_up_for_some_seconds_only()
+    {
+        FirebaseHook.Check = _ => { };
+        ZelGDK.Init();
+        kit.Stage.Seconds(ZelGDK.LongestHookWait - 1);
+        ZelGDK.isInitted.ShouldBeFalse();
+        kit.Stage.Seconds(4);
+        ZelGDK.isReady.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Each_start_counts_and_the_best_id_names_the_player()
+    {
+        for (var session = 1; session <= 3; session++)
+        {
+            kit.Start().Stage.Seconds(1);
+            ZelGDK.User.Session.ShouldBe(session);
+            ZelGDK.User.UserId.ShouldStartWith("GAID-");
+            kit.Restart();
+        }
+    }
+}
