@@ -23,6 +23,8 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
         if (!MayBePressed()) return;
         Counter.touches += PointerHub.Count;
         OnHit(pointer);
+        // It was not its turn.
+        if (!isHit) GoOnAfterInterrupt();
     }
 
     public virtual void PointerExit(in Pointer pointer) { }
@@ -76,8 +78,8 @@ public abstract partial class TileBase : IPointerDown, IPointerUp, IPointerEnter
     /// <summary>Wants no more presses: tiles that are still to be played get them.</summary>
     protected void StepBehind() => SetTouchOrder(Behind - globalIndex);
 
-    /// <summary>A tile that was played already may lie where the player taps to go on.</summary>
-    protected static void GoOnAfterInterrupt()
+    /// <summary>A song that waits for a tap goes on with any: what lies under the finger may have no use for it.</summary>
+    internal static void GoOnAfterInterrupt()
     {
         if (GamePlayCore.GetInstance(false) is { } engine && engine.IsPausedByInterupt()) engine.UnPauseInterup();
     }

@@ -42,6 +42,7 @@ public sealed class TileBonus : Component, IPointerDown
 
     public void PointerDown(in Pointer pointer)
     {
+        TileBase.GoOnAfterInterrupt();
         if (!isSetup) return;
         AnalyticsHelper.Instance.LogNormalAnalytic("EventBox_Click");
         bonusSprite.Alpha = Taken;
