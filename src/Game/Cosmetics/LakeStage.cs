@@ -114,5 +114,9 @@ public sealed partial class LakeStage : ThemeNormal
     /// <summary>From 0 to 1 and back in so many seconds.</summary>
     private static float Swing(double now, double seconds) => 0.5f + 0.5f * (float)Math.Sin(now * Math.Tau / seconds);
 
-    private void OnHit(TileBase tile, Vector2 position) => pulse = 1;
+    /// <summary>The whole sky never flashes more than about twice a second, however fast the song is.</summary>
+    private void OnHit(TileBase tile, Vector2 position)
+    {
+        if (pulse <= 0) pulse = 1;
+    }
 }

@@ -28,6 +28,9 @@ public sealed class Camera2D : Component, IView, ITouchLayer
     /// <summary>Half of what it shows from bottom to top, in units of the world.</summary>
     public float HalfHeight { get; set; } = Screen.Height / Letterbox.PixelsPerUnit / 2;
 
+    /// <summary>Moves all that is seen, and what travels with the camera too, in units of the world: for a shake.</summary>
+    public Vector2 Shift { get; set; }
+
     /// <summary>Cameras of a higher depth draw over the others.</summary>
     public float Depth { get; set; }
 
@@ -67,7 +70,7 @@ public sealed class Camera2D : Component, IView, ITouchLayer
             var pixels = Pixels;
             var scale = pixels.Height / (2 * HalfHeight);
             var place = Node.Position;
-            var view = Matrix3x2.CreateTranslation(-place.X, -place.Y);
+            var view = Matrix3x2.CreateTranslation(Shift.X - place.X, Shift.Y - place.Y);
             if (Node.Angle != 0) view *= Matrix3x2.CreateRotation(-Node.Angle * MathF.PI / 180);
             return view * new Matrix3x2(scale, 0, 0, scale, pixels.Center.X, pixels.Center.Y);
         }

@@ -97,9 +97,14 @@ public sealed class HudTests
     {
         using var rig = new PlayRig();
         var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
+        var bar = StarCrownBar.Build(rig.Engine.cam!.Node, default);
         rig.Start(PlayRig.Notes(20));
         TileStart.StartInCheckPoint(3, 100);
-        rig.PlayTo(1);
+        for (var time = 0.2; time < 1; time += 0.05)
+        {
+            rig.PlayTo(time);
+            bar.progressBar.Shown.ShouldBe(1, "the bar is full from the start");
+        }
         Counter.star.ShouldBe(3);
         effects.endlessSprr!.Node.IsOn.ShouldBeFalse();
     }

@@ -1,5 +1,6 @@
 using Game.Charts;
 using Game.Gameplay.Engine;
+using Stage.World;
 
 namespace Game.Tests.Gameplay;
 
@@ -15,6 +16,26 @@ public sealed class LossTests
         rig.Losses.ShouldHaveSingleItem().ShouldBe(2.72 + 0.5, 0.04);
         rig.AboveLine(notes[0]).ShouldBe(0, 0.02f);
         GamePlayLoseLogic.Instance.GetLowestTile()!.noteData.ShouldBe(notes[0]);
+    }
+
+    [Fact]
+    public void TheMissedTileIsLitAndTheViewShakesAndRests()
+    {
+        using var rig = new PlayRig();
+        var notes = PlayRig.Notes(4);
+        rig.Start(notes);
+        rig.PlayTo(2.5);
+        var camera = rig.Engine.cam!;
+        var shaken = 0f;
+        while (rig.Losses.Count == 0)
+        {
+            rig.Stage.Frames();
+            shaken = Math.Max(shaken, Math.Abs(camera.Shift.X));
+        }
+        var rim = rig.Engine.Node.GetBelow<LossLight>()!.Node.Children[0].Get<SpriteRenderer>()!;
+        (rim.Alpha, camera.Shift).ShouldBe((1, default));
+        shaken.ShouldBeInRange(0.05f, 0.1f);
+        rim.Bounds.Contains(rig.TileOf(notes[0])!.sprite!.Bounds.Center).ShouldBeTrue();
     }
 
     [Fact]

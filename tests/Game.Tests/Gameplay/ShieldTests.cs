@@ -35,6 +35,17 @@ public sealed class ShieldTests
     }
 
     [Fact]
+    public void ATileThatAShieldPlaysIsNotPraised()
+    {
+        using var rig = new PlayRig(shields: 1);
+        var effects = EffectGamePlayController.Build(rig.Engine.cam!.Node, null);
+        rig.Start(PlayRig.Notes(10));
+        rig.PlayTo(FirstMiss + 0.05);
+        effects.effectSaved!.Node.IsOn.ShouldBeTrue();
+        effects.effectModeCool_Great.ShouldAllBe(static word => !word.Node.IsOn);
+    }
+
+    [Fact]
     public void AWrongTapThatAShieldTakesEndsThePerfectRunAndCounts()
     {
         using var rig = new PlayRig(shields: 2);

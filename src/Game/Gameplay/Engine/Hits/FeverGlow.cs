@@ -6,10 +6,10 @@ using Stage.World;
 
 namespace Game.Gameplay.Engine;
 
-/// <summary>In fever the edges of the lanes burn in its colour and flare with every hit.</summary>
+/// <summary>In fever the edges of the lanes burn in its colour and flare with the hits.</summary>
 public sealed class FeverGlow : Component
 {
-    private const float Burning = 0.5f, Flare = 0.5f, FlareTime = 0.35f, Opening = 0.7f;
+    private const float Burning = 0.5f, Flare = 0.25f, FlareTime = 0.6f, Opening = 0.7f;
 
     private readonly SpriteRenderer[] edges = new SpriteRenderer[2];
     private SpriteRenderer dawn = null!;
@@ -79,7 +79,8 @@ public sealed class FeverGlow : Component
 
     private void Flicker(TileBase tile, Vector2 position)
     {
-        if (strength.End <= 0) return;
+        // Large lights that follow every hit of a fast song would be a strain: one at a time.
+        if (strength.End <= 0 || !flare.IsOver) return;
         flare.Set(1);
         flare.To(0, FlareTime);
     }

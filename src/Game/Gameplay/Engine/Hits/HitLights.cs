@@ -93,7 +93,7 @@ public sealed class HitLights : Component
         var isFever = gamePlay.IsInFeverMode();
         var colour = isFever ? fever : grade == HitPrecision.PERFECT ? perfect : other;
         var line = gamePlay.perfectLine!.Position;
-        lane.Node.Position = new Vector3(gamePlay.GetLaneX(tile.lane), line.Y, 0);
+        lane.Node.Position = new Vector3(gamePlay.GetLaneX(tile.lane) + (tile.LanesWide - 1) * 0.5f * gamePlay.tileSizeX, line.Y, 0);
         lane.Strength = grade switch { HitPrecision.PERFECT => 1, HitPrecision.GREAT => 0.75f, HitPrecision.GOOD => 0.55f, _ => 0.4f };
         lane.Age = 0;
         lane.Flash.Colour = lane.Ring.Colour = colour;

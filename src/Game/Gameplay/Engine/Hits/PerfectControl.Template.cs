@@ -32,14 +32,14 @@ public sealed partial class PerfectControl
         label.lstSprite = sprites;
         var picture = label.spriteImage = node.Add<SpriteRenderer>(static it =>
         {
-            it.Order = LaneOrder.Veil + 30;
+            it.Order = LaneOrder.Tiles - 20;
             it.Alpha = 0;
         });
         // Each label stands in a node that the motion may move without losing the place.
         label.animator = node.Add<MotionPlayer>().AddMotion(new Motion("Show")
-            .Track(static (it, size) => it.LocalScale = new Vector2(size), (0, 0.7f), (0.09f, 1.08f), (0.16f, 1), (0.46f, 1), (0.7f, 1))
+            .Track(static (it, size) => it.LocalScale = new Vector2(size), (0, 0.92f), (0.07f, 1.06f), (0.16f, 1), (0.46f, 1), (0.7f, 1))
             .Track(static (it, y) => it.LocalPosition = new Vector3(0, y, 0), (0, 0), (0.46f, 0), (0.7f, 0.4f))
-            .Track((_, alpha) => picture.Alpha = alpha, (0, 0.4f), (0.06f, 1), (0.46f, 1), (0.7f, 0)));
+            .Track((_, alpha) => picture.Alpha = alpha, (0, 1), (0.46f, 1), (0.7f, 0)));
         return label;
     }
 

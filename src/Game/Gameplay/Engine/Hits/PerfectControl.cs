@@ -28,6 +28,12 @@ public sealed partial class PerfectControl : Component
         return distance < config.DISTANCE_PERFECT ? Perfect : distance < config.DISTANCE_GOOD ? Good : Bad;
     }
 
+    /// <summary>Another word takes the place of these.</summary>
+    public void Hide()
+    {
+        foreach (var label in lstPerfect) label.Hide();
+    }
+
     /// <summary>A layout without these labels hides them; once that is noticed they stay silent.</summary>
     public void ShowStatus(int status)
     {

@@ -38,8 +38,6 @@ public static class PlayField
         engine.source = new Node("Song", node).Add<AudioSource>();
         var provider = new Node("Tiles", node).Add<TileProvider>();
         provider.gamePlay = engine;
-        provider.spriteRandomShortTile = [Art.Sprite("tiles/short"), Art.Sprite("tiles/short-lilac"), Art.Sprite("tiles/short-aqua")];
-        provider.spriteRandomLongTile = [Art.Sprite("tiles/long-skin"), Art.Sprite("tiles/long-skin-lilac"), Art.Sprite("tiles/long-skin-aqua")];
         engine.tileProvider = provider;
 
         engine.changeSyncLine = node.Add<ChangeSyncLineBaseOnTouch>();
@@ -50,6 +48,8 @@ public static class PlayField
         engine.fever = FeverModeController.Build(node, cam.Node);
         engine.shield = ShieldActivation.Build(cam.Node, engine);
         HitLights.Build(cam.Node);
+        DoneLights.Build(node);
+        LossLight.Build(node);
         LoseShade.Build(cam.Node);
         StarCrown3DController.Build(cam.Node);
         PerfectControl.Build(cam.Node);

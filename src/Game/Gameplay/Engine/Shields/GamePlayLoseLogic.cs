@@ -118,6 +118,7 @@ public sealed class GamePlayLoseLogic : SingletonMono<GamePlayLoseLogic>
             return;
         }
 
+        gamePlay.Node.GetBelow<LossLight>()?.Show(tile);
         gamePlay.SyncAudioTime(tile);
         var line = gamePlay.perfectLine!;
         var way = tile.Node.Position.Y + 0.5f * gamePlay.tileSizeY - line.Position.Y;

@@ -89,7 +89,7 @@ public sealed partial class ShieldActivation
 
         shield.animator
             .AddMotion(new Motion("Appear").Event(0, nameof(ShieldActivationAnimHelper.ActivateParticle))
-                .Track((_, alpha) => miss.Alpha = alpha, (0, 0), (0.06f, 0.9f), (0.2f, 0.6f), (0.5f, 0))
+                .Track((_, alpha) => miss.Alpha = alpha, (0, 0), (0.1f, 0.3f), (0.2f, 0.25f), (0.5f, 0))
                 .Track(Grow, (0, 0), (0.12f, 0), (0.38f, 1.15f), (0.6f, 1))
                 .Event(0.5f, nameof(ShieldActivationAnimHelper.EnsureHideMiss)))
             .AddMotion(new Motion("AppearNoMiss").Event(0, nameof(ShieldActivationAnimHelper.ActivateParticle))

@@ -67,7 +67,7 @@ public sealed partial class SkipTileEffect : Component
     {
         isPlaying = true;
         starCrownBar ??= SceneTree.Find<StarCrownBar>();
-        starCrownBar?.UpdateProgress(0, starCrownBar.GetPercentByStar(star), CountingTime);
+        starCrownBar?.UpdateProgress(0, starCrownBar.GetPercentOfCheckpoint(star), CountingTime);
         scoreInGame?.UpdateScore(0, score, CountingTime);
         if (particleEffect != null) particleEffect.IsOn = true;
     }

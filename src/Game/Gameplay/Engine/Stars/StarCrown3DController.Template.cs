@@ -20,8 +20,8 @@ public sealed partial class StarCrown3DController
         // It comes fast and settles; it leaves slowly and arrives with speed.
         flight.rotate = new Curve((0, 0), (0.35f, 0.75f), (0.7f, 1.03f), (1, 1));
         flight.jump = new Curve((0, 0), (0.5f, 0.22f), (1, 1));
-        flight.TIME_DELAY_JUMP1 = 0.55f;
-        flight.TIME_ANIM = 0.8f;
+        flight.TIME_DELAY_JUMP1 = 0.2f;
+        flight.TIME_ANIM = 0.5f;
         // The marks of the bar at the top of the screen; an interface with a bar of its own puts its marks here.
         for (var i = 0; i < 6; i++)
             flight.listTargetSprite.Add(new Node($"Place{i + 1}", view) { LocalPosition = new Vector3(-3.1f + 6.2f * (i % 3 + 1) / 3, 8.6f, 0) });
@@ -54,11 +54,11 @@ public sealed partial class StarCrown3DController
     {
         var node = new Node(art, parent) { IsOn = false };
         var picture = node.Add<SpinningPicture>();
-        Picture("fx/glow", node, 2.2f, LaneOrder.Veil + 10, 0.45f);
-        var rays = Picture("fx/burst", node, 1.5f, LaneOrder.Veil + 11, 0.5f);
+        Picture("fx/glow", node, 1.6f, LaneOrder.Veil + 10, 0.45f);
+        var rays = Picture("fx/burst", node, 1.05f, LaneOrder.Veil + 11, 0.5f);
         rays.Add<TurningRays>();
         picture.face = new Node("Face", node);
-        new Node("Picture", picture.face) { LocalScale = new Vector2(1.2f) }.Add<SpriteRenderer>(it =>
+        new Node("Picture", picture.face) { LocalScale = new Vector2(0.8f) }.Add<SpriteRenderer>(it =>
         {
             it.Sprite = Art.Sprite(art);
             it.Order = LaneOrder.Veil + 13;

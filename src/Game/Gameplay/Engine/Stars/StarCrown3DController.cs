@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Game.Config;
+using Game.Gameplay.Scene;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
@@ -50,18 +51,20 @@ public sealed partial class StarCrown3DController : Component
     {
         gamePlay = GamePlayCore.Of(Node);
         StarCrownManager.onStarChange += OnStarChange;
+        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
         gamePlay.OnLoseGame += OnLoseGame;
     }
 
     protected override void Disabled()
     {
         StarCrownManager.onStarChange -= OnStarChange;
+        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
         gamePlay.OnLoseGame -= OnLoseGame;
     }
 
     private void OnStarChange(int value, bool manual)
     {
-        if (!IsAnimStarCrown3D || value == currentStar) return;
+        if (!IsAnimStarCrown3D || value > 0 && value <= currentStar) return;
         currentStar = value;
         // A new song begins with none.
         if (value < 1 || value > listTargetSprite.Count) return;
@@ -70,6 +73,9 @@ public sealed partial class StarCrown3DController : Component
         target = value < 4 ? star : crown;
         flight = Run(FlyIn(target, targetJump));
     }
+
+    /// <summary>These stars were won in an earlier run.</summary>
+    private void OnStartFromCheckPoint(int stars, int score) => currentStar = stars;
 
     private IEnumerator FlyIn(SpinningPicture flying, Node slot)
     {

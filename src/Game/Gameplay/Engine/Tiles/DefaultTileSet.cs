@@ -18,6 +18,8 @@ public static class DefaultTileSet
             name = "DEFAULT",
             icon = Art.Sprite("tiles/icon"),
             tiles = [.. kinds.Where(Templates.Has).Select(static kind => Templates.Create(kind).Get<TileBase>()!)],
+            shortPictures = [Art.Sprite("tiles/short"), Art.Sprite("tiles/short-lilac"), Art.Sprite("tiles/short-aqua")],
+            longPictures = [Art.Sprite("tiles/long-skin"), Art.Sprite("tiles/long-skin-lilac"), Art.Sprite("tiles/long-skin-aqua")],
             tileLose = new Node("TileLose").Add<SpriteRenderer>(static it => it.Sprite = Art.Sprite("tiles/lose")),
         };
     }

@@ -19,6 +19,9 @@ public interface ITileProvider
     /// <summary>Another look for a long tile, or none to keep its own.</summary>
     Sprite? GetLongSpriteRand();
 
+    /// <summary>Plays with the tiles of this set from now on.</summary>
+    void Use(TileSet tileSet);
+
     /// <inheritdoc cref="GetLongSpriteRand"/>
     Sprite? GetShortSpriteRand();
 

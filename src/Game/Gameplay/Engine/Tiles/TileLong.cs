@@ -140,16 +140,18 @@ public class TileLong : HeldTile
     }
 
     /// <summary>The template's colours, and for hold tiles those that the remote configuration gives.</summary>
-    protected void UpdateColors()
+    /// <returns>Whether the remote ones apply.</returns>
+    protected bool UpdateColors()
     {
-        if (spriteGradient == null) return;
+        if (spriteGradient == null) return false;
         spriteGradient.Refresh(SpriteGradient.DEFAULT);
         SetHoldColour(spriteGradient.GeInfoColorByName(SpriteGradient.DEFAULT)?.holdColor ?? Tint.White);
         if (tileType != Type.HOLD || ConfigManager.Instance.configsFrb?.defaultConfig.tileConfig is not { enable: true } remote
-            || remote.GetHolderConfig() is not { Colors: { Count: > 0 } colours } scheme) return;
+            || remote.GetHolderConfig() is not { Colors: { Count: > 0 } colours } scheme) return false;
         spriteGradient.SetColor(colours.Count > 1 ? colours[1] : spriteGradient.top, colours[0]);
         spriteGradient.Refresh("holder");
         SetHoldColour(scheme.HoldColor);
+        return true;
     }
 
     /// <summary>The body gives way to the fever's look.</summary>

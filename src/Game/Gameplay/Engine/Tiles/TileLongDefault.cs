@@ -44,7 +44,7 @@ public sealed partial class TileLongDefault : TileLong
     private float cacheScaleFactor;
     private float offsetY;
     private Vector2 touchScreen;
-    private bool isPulsing;
+    private bool isPulsing, hasRemoteColours;
     private Glide marker = new(0);
     private Glide tint = new(1);
     private Glide light = new(0);
@@ -62,8 +62,11 @@ public sealed partial class TileLongDefault : TileLong
         float cameraSpeed, float currentScale, Node? syncPos, int index)
     {
         base.Setup(note, startX, startY, sizeX, sizeY, cameraSpeed, currentScale, syncPos, index);
-        spriteLong!.Colour = normalColor.WithAlpha(0);
+        // Remote colours lie on the body, so then it is seen in place of its picture.
+        hasRemoteColours = UpdateColors();
+        spriteLong!.Colour = normalColor.WithAlpha(hasRemoteColours ? 1 : 0);
         spriteLongSkin.Alpha = 1;
+        ShowFeverLook();
         marker.Set(0);
         light.Set(0);
         effectTouch.IsOn = false;
@@ -144,6 +147,8 @@ public sealed partial class TileLongDefault : TileLong
 
     public override float GetCompletePercent() => FillPercent;
 
+    public override void LoseEffect() => (hasRemoteColours ? spriteLong! : spriteLongSkin).Blink();
+
     public override void OnFeverModeActivate(Message message)
     {
         base.OnFeverModeActivate(message);
@@ -172,7 +177,7 @@ public sealed partial class TileLongDefault : TileLong
     protected override void ShowFeverLook()
     {
         base.ShowFeverLook();
-        spriteLongSkin.IsOn = !IsFeverLookShown;
+        spriteLongSkin.IsOn = !IsFeverLookShown && !hasRemoteColours;
     }
 
     protected override void DoUpdateHitEffect()

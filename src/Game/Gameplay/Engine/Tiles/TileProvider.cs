@@ -20,6 +20,13 @@ public sealed class TileProvider : Component, ITileProvider
     private int mostNotes;
     private readonly HashSet<Type> missing = [];
 
+    /// <summary>The tiles of a set, with the pictures that they take in turn.</summary>
+    public void Use(TileSet tileSet)
+    {
+        (spriteRandomShortTile, spriteRandomLongTile) = (tileSet.shortPictures, tileSet.longPictures);
+        SetTilePrefabs(tileSet.tiles);
+    }
+
     public void SetTilePrefabs(List<TileBase>? templates)
     {
         if (templates is not { Count: > 0 })
@@ -124,8 +131,6 @@ public sealed class TileProvider : Component, ITileProvider
 
     private static Sprite? Any(Sprite[] sprites)
     {
-        if (sprites.Length > 0) return sprites[Random.Shared.Next(sprites.Length)];
-        LogV2.LogWarning("No sprites available.");
-        return null;
+        return sprites.Length > 0 ? sprites[Random.Shared.Next(sprites.Length)] : null;
     }
 }

@@ -11,6 +11,9 @@ public sealed class TileSet
     public string name = "";
     public Sprite? icon;
     public List<TileBase> tiles = [];
+
+    /// <summary>Short and long tiles take these in turn; without any they look as their templates do.</summary>
+    public Sprite[] shortPictures = [], longPictures = [];
     public TileStart? tileStart;
     public TileStartCheckPoint? tileStartCheckPoint;
     public SpriteRenderer? tileLose;

@@ -56,7 +56,7 @@ public partial class GamePlaySceneController
     /// <summary>Gives the engine the tiles of a set, and the mark for a wrong tap.</summary>
     private void UseTiles(TileSet tileSet)
     {
-        coreGamePlay.tileProvider?.SetTilePrefabs(tileSet.tiles);
+        coreGamePlay.tileProvider?.Use(tileSet);
         if (tileSet.tileLose is { } mark) GamePlayLoseLogic.Instance.SetSpriteLose(ExtendedGameObject.Instantiate(mark, null));
     }
 

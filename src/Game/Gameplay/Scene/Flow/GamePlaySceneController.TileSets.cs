@@ -59,7 +59,7 @@ public partial class GamePlaySceneController
         if (startTile == null) setLaneDefault(tileSet);
         else if (!ConfigABThemeSelection.RunSelectionTheme) resetLane(tileSet);
         SetTileStart(tileSet);
-        coreGamePlay.tileProvider?.SetTilePrefabs(tileSet.tiles);
+        coreGamePlay.tileProvider?.Use(tileSet);
         GamePlayLoseLogic.Instance.SetSpriteLose(tileSet.tileLose!);
         _previousTileSet?.UnSelect();
         item.Select();

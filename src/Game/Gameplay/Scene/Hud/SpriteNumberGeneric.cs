@@ -38,6 +38,9 @@ public sealed partial class SpriteNumberGeneric : Component
     /// <summary>Holds the row and gives it its size. Long numbers make it smaller, as there are things beside them.</summary>
     public Node? frame;
 
+    /// <summary>Keeps the digits apart from the pale tiles that come behind them.</summary>
+    public SpriteRenderer? plate;
+
     private int shown = -1;
 
     public void RenderNumber(int number)
@@ -51,6 +54,7 @@ public sealed partial class SpriteNumberGeneric : Component
         }
 
         if (frame != null) frame.LocalScale = new Vector2(CellWidth / 47 * Math.Min(1, (float)AtFullSize / count));
+        if (plate != null) plate.Size = new Vector2(CellWidth * Math.Min(count, AtFullSize) + 0.5f, 1.3f);
         var width = spaceAmongNumber * (count - 1);
         if (Node.Parent is { } row) row.LocalPosition = row.LocalPosition with { X = cachePosition.X - width / 2 };
         if (x2Fever != null) x2Fever.LocalPosition = new Vector3(width + feverMark.X, feverMark.Y, 0);

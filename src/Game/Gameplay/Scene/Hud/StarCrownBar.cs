@@ -34,6 +34,9 @@ public sealed partial class StarCrownBar : Component
 
     private GamePlayCore engine = null!;
 
+    /// <summary>Stars that the run began with. They are counted up once more, and the bar waits for the last.</summary>
+    private int savedStars;
+
     public void OnProgressChange()
     {
         totalRemovedTiles++;
@@ -58,6 +61,9 @@ public sealed partial class StarCrownBar : Component
         return percentSegments[third] + part * (percentSegments[third + 1] - percentSegments[third]);
     }
 
+    /// <summary>Where the bar stands when a run begins with these stars: the third one fills it.</summary>
+    public float GetPercentOfCheckpoint(int star) => star == 3 ? 1 : GetPercentByStar(star);
+
     public void UpdateProgress(float value, bool tween) => progressBar.MoveTo(value, StepSeconds);
 
     /// <summary>Runs the bar while a checkpoint is caught up with; the stars follow it.</summary>
@@ -80,6 +86,7 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemoved += OnProgressChange;
         StarCrownManager.onTileRemovedForSync += onTileRemovedForSync;
         StarCrownManager.onStarChange += onStarChange;
+        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
         StarCrown3DController.OnRunEffectComplete += Reach;
         engine.OnGameSetUp += onGameSetUp;
         engine.OnGameStart += onGameStart;
@@ -99,6 +106,7 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemoved -= OnProgressChange;
         StarCrownManager.onTileRemovedForSync -= onTileRemovedForSync;
         StarCrownManager.onStarChange -= onStarChange;
+        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
         StarCrown3DController.OnRunEffectComplete -= Reach;
         engine.OnGameSetUp -= onGameSetUp;
         engine.OnGameStart -= onGameStart;
@@ -113,8 +121,20 @@ public sealed partial class StarCrownBar : Component
     {
         currentStar = star;
         totalRemovedTiles = 0;
+        if (star > 0 && star <= savedStars)
+        {
+            if (star == savedStars) savedStars = 0;
+            Reach();
+            return;
+        }
         if (manual) OnProgressChange();
         LightMarks();
+    }
+
+    private void OnStartFromCheckPoint(int stars, int score)
+    {
+        savedStars = stars;
+        UpdateProgress(GetPercentOfCheckpoint(stars), false);
     }
 
     private void onGameSetUp()

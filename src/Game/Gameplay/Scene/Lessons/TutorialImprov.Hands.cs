@@ -44,8 +44,11 @@ public partial class TutorialImprov
     {
         if (!_tutRevive.Node.Parent!.IsOn) return;
         Count(REVIVE_CLOSE);
-        _leftHand.IsOn = _rightHand.IsOn = _tutRevive.Node.Parent!.IsOn = false;
+        HideHint();
     }
+
+    private void HideHint() =>
+        _leftHand.IsOn = _rightHand.IsOn = _tutRevive.Node.Parent!.IsOn = false;
 
     /// <param name="shape">The screen's height for its width.</param>
     internal HandPlace PlaceFor(float shape) => shape switch

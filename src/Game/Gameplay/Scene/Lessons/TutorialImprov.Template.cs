@@ -35,7 +35,9 @@ public partial class TutorialImprov
     private void BuildHint(Box place, Node field)
     {
         var panel = place.AddBox("Missed").PlaceMiddle(Anchor.Middle, 0, 330, 880, 150);
-        panel.AddArt("ui/panel", Tint.White.WithAlpha(0.86f));
+        // Tiles pass behind it: nothing of them may shine through the words.
+        panel.AddArt("ui/round", Palette.NightBlue);
+        panel.AddBox("Glass").Fill().AddArt("ui/panel");
         _tutRevive = panel.AddBox("Text").Fill(40, 20, 40, 20).AddLabel("", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, SmallestSize = 26 });
         panel.Node.IsOn = false;
         _leftHand = AddHand("LeftHand", isLeft: true);

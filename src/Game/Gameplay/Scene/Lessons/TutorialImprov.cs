@@ -86,11 +86,15 @@ public partial class TutorialImprov : Component
     {
         GamePlayCore.Instance.OnAudioResume -= OnAudioResume;
         GamePlayCore.Instance.OnAudioResume += OnAudioResume;
+        GamePlayCore.Instance.OnEndGame -= HideHint;
+        GamePlayCore.Instance.OnEndGame += HideHint;
     }
 
     protected override void Disabled()
     {
-        if (GamePlayCore.GetInstance(false) is { } engine) engine.OnAudioResume -= OnAudioResume;
+        if (GamePlayCore.GetInstance(false) is not { } engine) return;
+        engine.OnAudioResume -= OnAudioResume;
+        engine.OnEndGame -= HideHint;
     }
 
     private IEnumerator AllowClosing()

@@ -16,7 +16,7 @@ public static partial class GamePlayScene
         if (engine.Node.GetBelow<StarCrown3DController>() is { } flight)
         {
             // Between the score and the words for hits.
-            flight.Node.LocalPosition = new Vector3(0, 4.8f, 0);
+            flight.Node.LocalPosition = new Vector3(0, 5.2f, 0);
             flight.listTargetSprite = stars.StarPoints.ConvertAll(static mark => mark.Node);
         }
         engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, 7.4f));

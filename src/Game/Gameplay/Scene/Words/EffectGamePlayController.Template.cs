@@ -40,6 +40,7 @@ public sealed partial class EffectGamePlayController
             it.effectEnterFever = HitWords.Build<EffectFever>(node, "words/fever", withStreak: true, hold: 0.9f);
             it.effectEnterFever.Node.LocalPosition = new Vector3(0, 4.7f, 0);
             it.effectFeverPerfect = HitWords.Build<EffectFever>(node, "words/perfect-4", withStreak: true);
+            it.effectSaved = HitWords.Build<EffectGreat>(node, "words/saved");
             it.effectLands = [.. Enumerable.Range(0, GamePlayCore.MAX_LANE).Select(lane => Flash(node, lane, aqua, lilac))];
             BuildStars(it, new Node("Stars", node) { LocalPosition = new Vector3(0, 4.4f, 0) });
             BuildEndless(it, new Node("Endless", node) { LocalPosition = new Vector3(0, -0.4f, 0) });
@@ -104,13 +105,13 @@ public sealed partial class EffectGamePlayController
         return node;
     })];
 
-    /// <summary>The word of the endless mode with one of ten praises below.</summary>
+    /// <summary>The word for the third star, which the song's last notes bring, with one of ten praises below.</summary>
     private static void BuildEndless(EffectGamePlayController effects, Node place)
     {
         var body = new Node("Body", place) { IsOn = false };
         effects.endlessSprr = body.Add<SpriteRenderer>(static it =>
         {
-            it.Sprite = Art.Sprite("words/endless");
+            it.Sprite = Art.Sprite("words/bravo");
             it.Order = LaneOrder.Veil + 16;
         });
         var plate = new Node("Plate", body) { LocalPosition = new Vector3(0, -1.15f, 0) }.AddPlate(new Vector2(7.6f, 0.72f), Palette.NightBlue, LaneOrder.Veil + 15);

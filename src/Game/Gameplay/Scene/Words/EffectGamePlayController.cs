@@ -23,6 +23,9 @@ public sealed partial class EffectGamePlayController : Component
     public List<EffectGamePlayModel> effectModel = [], effectModelForLocalize = [];
     public PerfectControl? perfectModeABCurr;
     public EffectContent? effectEnterFever, effectFeverPerfect;
+
+    /// <summary>The word for a tile that a shield played.</summary>
+    public EffectContent? effectSaved;
     public EffectLand[] effectLands = [];
 
     /// <summary>The words for cool, good and great.</summary>
@@ -46,6 +49,7 @@ public sealed partial class EffectGamePlayController : Component
     /// <param name="mode">3 for a perfect hit, 2 great, 1 good, 0 cool.</param>
     public void OntappedNote(int mode)
     {
+        effectSaved?.OnHideEffect();
         if (cacheABOption < 0) OnTapCurrent(mode);
         else OnTapABTest(mode);
     }
@@ -54,8 +58,7 @@ public sealed partial class EffectGamePlayController : Component
 
     public void OnTapABTest(int mode)
     {
-        foreach (var effect in effectModeCool_Great) effect.OnHideEffect();
-        foreach (var effect in effectModePerfect) effect.OnHideEffect();
+        HideWords();
         var streak = Counter.current_perfect_streak;
         if (mode < 3) effectModeCool_Great[mode].OnShowEffect(mode == 2 ? streak : 0);
         else if (cacheABOption != 1) effectModePerfect[0].OnShowEffect(0);
@@ -142,11 +145,22 @@ public sealed partial class EffectGamePlayController : Component
     private void OnHit(TileBase tile, Vector2 position, HitPrecision hit)
     {
         OntappedNote(hit is >= HitPrecision.PERFECT and <= HitPrecision.COOL ? 3 - (int)hit : 0);
-        ShowHitEffect(tile.lane, hit);
+        for (var lane = tile.lane; lane < tile.lane + tile.LanesWide; lane++) ShowHitEffect(lane, hit);
     }
 
-    /// <summary>What a shield played counts as a cool hit.</summary>
-    private void OnShieldHit(TileBase tile, Vector2 position) => OntappedNote(0);
+    /// <summary>The player missed it: that is no reason for praise.</summary>
+    private void OnShieldHit(TileBase tile, Vector2 position)
+    {
+        HideWords();
+        perfectModeABCurr?.Hide();
+        effectSaved?.OnShowEffect(0);
+    }
+
+    private void HideWords()
+    {
+        foreach (var effect in effectModeCool_Great) effect.OnHideEffect();
+        foreach (var effect in effectModePerfect) effect.OnHideEffect();
+    }
 
     private void SetLandEffect()
     {

@@ -36,8 +36,9 @@ public class EffectLand : Component
         if (spriteRenderer == null) return;
         var (colour, picture) = hit == HitPrecision.PERFECT ? (colorPerfect, spritePerfect) : (colorNormal, spriteNormal);
         if (picture != null) spriteRenderer.Sprite = picture;
-        spriteRenderer.Colour = (picture != null ? Tint.White : colour).WithAlpha(0);
-        age = 0;
+        spriteRenderer.Colour = (picture != null ? Tint.White : colour).WithAlpha(spriteRenderer.Alpha);
+        // A lane that is lit stays lit: going dark before each hit would flicker.
+        age = spriteRenderer.Alpha * flashInDuration;
     }
 
     protected override void Update()
@@ -46,7 +47,7 @@ public class EffectLand : Component
         seconds += Time.Delta;
         var fading = seconds - flashInDuration - Hold;
         spriteRenderer.Alpha = fading < 0
-            ? Ease.InOutSine.At(Math.Min(seconds / flashInDuration, 1))
+            ? Math.Min(seconds / flashInDuration, 1)
             : 1 - Ease.InOutSine.At(Math.Min(fading / flashOutDuration, 1));
         age = fading < flashOutDuration ? seconds : null;
     }
