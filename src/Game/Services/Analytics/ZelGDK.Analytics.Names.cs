@@ -70,7 +70,7 @@ public sealed partial class ZelGDK
                 else if (character is '-' or ' ')
                     name.Append('_');
             }
-            if (!name.Equals(trimmed))
+            if (!name.Equals(trimmed.AsSpan()))
                 warnings?.Append(" - Name may only contain alphanumeric characters and underscores");
             if (name.Length > 0 && !char.IsAsciiLetter(name[0]))
             {

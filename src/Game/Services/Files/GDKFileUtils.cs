@@ -145,7 +145,7 @@ public static partial class GDKFileUtils
             _pendingWrites.TryRemove(KeyValuePair.Create(name, content));
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
             GDKDebug.LogError(problem + e.Message);
             return false;

@@ -45,6 +45,7 @@ public sealed partial class ZelGDK
         Adapter2.Register(AdapterID.APPSFLYER, "6.12.22");
         Adapter2.Register(AdapterID.IRONSOURCE, "8.3.0");
         FirebaseHook.AutoStart();
+        AdEventTracking_IronSource.Register();
     }
 
     /// <summary>The ids of the adapters; each has its settings under this name in the configuration.</summary>

@@ -33,6 +33,7 @@ public sealed partial class ZelGDK
         yield return WaitForInit();
         yield return InitAdapters(summary);
         StartModules();
+        ForceQuit.Init();
 
         _status = Status.Ready;
         _onGDKReady.InvokeAndClear();

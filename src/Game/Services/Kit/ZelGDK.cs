@@ -25,6 +25,7 @@ public sealed partial class ZelGDK : Component
     private static Status _status;
     private static bool _allowInit;
     private static UserProfile? _user;
+    private static ForceQuitMonitor? _forceQuit;
 
     /// <summary>How far the kit is, or one of its adapters.</summary>
     public enum Status
@@ -44,6 +45,8 @@ public sealed partial class ZelGDK : Component
     public static bool isInitted => _status > Status.None;
 
     public static UserProfile User => _user ??= new UserProfile();
+
+    public static ForceQuitMonitor ForceQuit => _forceQuit ??= new ForceQuitMonitor();
 
     public static GDKDevice Device { get; } = new();
 
@@ -165,6 +168,7 @@ public sealed partial class ZelGDK : Component
         _status = Status.None;
         _allowInit = false;
         _user = null;
+        _forceQuit = null;
         _config = null;
         HasFocus = true;
         foreach (var list in (GDKCallbackList[])[_onGDKInit, _onGDKReady, engineCallbacks.OnFrameUpdate, engineCallbacks.OnApplicationQuit])
