@@ -25,5 +25,6 @@ public sealed partial class MessageBoxPopupNew
         var isYesMain = !hasNo || !question!.favoursNo;
         yes.Show(Words.Ready(question?.messageYes), isYesMain ? ButtonLook.Primary : ButtonLook.Quiet).Node.IsOn = hasYes;
         no.Show(Words.Ready(question?.messageNo), isYesMain ? ButtonLook.Quiet : ButtonLook.Primary).Node.IsOn = hasNo;
+        Dialog.PutLast(isYesMain ? yes : no);
     }
 }

@@ -27,5 +27,6 @@ public partial class MessagePopup
         (confirm.Node.IsOn, ok.Node.IsOn) = (message.type == MessagePopupType.Confirm, message.type == MessagePopupType.Ok);
         yes.Show(message.yesText, message.favoursNo ? ButtonLook.Quiet : ButtonLook.Primary);
         no.Show(message.type == MessagePopupType.Later ? "549" : message.noText, message.favoursNo ? ButtonLook.Primary : ButtonLook.Quiet);
+        Dialog.PutLast(message.favoursNo ? no : yes);
     }
 }

@@ -126,6 +126,7 @@ public partial class ResultSceneController
             ? MultiplierSystem.ScoreThatCounts(best.score, best.scoreMult)
             : Counter.score;
         textBest.Text = $"{Localization.Get("676")}  {highest:N0}";
+        textBest.Node.IsOn = highest > 0;
         textBest.Box.Enter();
     }
 }

@@ -16,8 +16,8 @@ public partial class ResultSceneController
     {
         var root = SSRoot.Build<ResultSceneController>(scene);
         var result = root.Get<ResultSceneController>()!;
-        var page = Page.Build(root).Node;
-        page.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 420, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.5f)).Blend = Blend.Additive;
+        var page = Page.Build(root).Calm().Node;
+        page.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 520, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.5f)).Blend = Blend.Additive;
         // A tap beside the buttons shows everything at once.
         page.AddBox("Skip").Fill().With<Image>(static area => area.Colour = Tint.Clear);
         page.Find("Skip")!.Add<Button>(static skip => (skip.GivesWay, skip.Sound) = (false, "")).OnClick(result.ShowAll);

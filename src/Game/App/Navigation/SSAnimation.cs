@@ -19,6 +19,8 @@ public sealed class SSAnimation : SSMotion
 
     public override void Reset(AnimType type)
     {
+        // It waited out of sight, and its motions don't move it.
+        if (SSSceneManager.Instance is { } stack) stack.MoveAnimTransformPosition(this, 0);
         if (ClipOf(type) is { } clip)
             Player.AddMotion(clip).Pose(clip.Name, 0);
     }

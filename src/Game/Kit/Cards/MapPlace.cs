@@ -35,7 +35,7 @@ public sealed class MapPlace : Part
         stars = below.AddPart<SongStars>().High(40).At(Anchor.Middle, 0, 0);
         padlock = Box.AddBox("Lock").PlaceMiddle(Anchor.Middle, 0, 0, 56, 56).AddArt("icons/lock");
         needed = below.AddBox("Needed").Fill(48, 0, 12, 0).AddLabel("", TypeScale.Small.Bold().Number(), Palette.Gold);
-        needed.Box.AddBox("Star").PlaceMiddle(Anchor.Left, -18, 2, 36, 36).AddArt("stars/star");
+        needed.Box.AddBox("Star").PlaceMiddle(Anchor.Left, -24, 2, 36, 36).AddArt("stars/star");
         Box.Tappable(() => clicked?.Invoke());
     }
 
@@ -54,6 +54,7 @@ public sealed class MapPlace : Part
     {
         Look(art, isLocked: true);
         needed.Text = starsNeeded.ToString();
+        needed.Box.PlaceMiddle(Anchor.Middle, 22, 0, needed.PreferredSize.X + 4, 48);
         needed.Node.Parent!.IsOn = starsNeeded > 0;
         return this;
     }

@@ -21,7 +21,7 @@ public sealed class Dialog : Component
 {
     public const float Width = 880, Highest = 1520;
 
-    private const float Inner = Width - 2 * Space.InPanel, AnswerGap = 28, DimSeconds = 0.16f;
+    private const float Inner = Width - 2 * Space.InPanel, AnswerGap = 28, AboveAnswers = 20, DimSeconds = 0.16f;
 
     private static readonly Motion show = new Motion("show").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 0), (Motions.EnterSeconds, 1));
     private static readonly Motion hide = new Motion("hide").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 1), (Motions.LeaveSeconds, 0));
@@ -37,6 +37,9 @@ public sealed class Dialog : Component
 
     /// <summary>Parts between the text and the answers, below each other.</summary>
     public Box Content { get; private set; } = null!;
+
+    /// <summary>How much of what lies behind a scene's dialog is dimmed, up to 1. Less where it is to be seen.</summary>
+    public float Darkness { get; set; } = 1;
 
     /// <summary>The cross in the corner.</summary>
     public Node Close { get; private set; } = null!;
@@ -82,9 +85,13 @@ public sealed class Dialog : Component
     /// <summary>Adds an answer to the row, the one that stays last. Its words name what it does.</summary>
     public ActionButton Answer(Words words, Action clicked, ButtonLook look = ButtonLook.Quiet, string name = "Answer")
     {
-        answers ??= Content.Above!.AddColumns(KidMode.HeightOf(ActionButton.Height), AnswerGap, "Answers");
+        answers ??= Content.Above!.AddColumns(KidMode.HeightOf(ActionButton.Height) + AboveAnswers, AnswerGap, "Answers");
+        answers.Get<HorizontalLayout>()!.Padding = new Border(0, 0, 0, AboveAnswers);
         return answers.AddPart<ActionButton>(name).Show(words, look).OnClick(clicked);
     }
+
+    /// <summary>Moves the answer that keeps the player in the game to the end, where the thumb finds it.</summary>
+    public static void PutLast(ActionButton staying) => staying.Node.SiblingIndex = staying.Node.Parent!.Children.Count - 1;
 
     private void Lay(Box box, Words heading, Action? close)
     {
@@ -129,6 +136,6 @@ public sealed class Dialog : Component
         // A second tap on a card that closes is not to hit the one that comes back in its place.
         group.BlocksPresses = at >= 1;
         Card.Node.LocalScale = new Vector2(float.Lerp(Motions.SmallestScale, 1, part));
-        if (dim != null) dim.Alpha = Math.Min(1, at * Motions.EnterSeconds / DimSeconds);
+        if (dim != null) dim.Alpha = Darkness * Math.Min(1, at * Motions.EnterSeconds / DimSeconds);
     }
 }

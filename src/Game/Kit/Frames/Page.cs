@@ -20,7 +20,7 @@ public sealed class Page : Component
     private const float FootHeight = 196;
 
     /// <summary>The moon and the horizon are not to shine through what is read.</summary>
-    private const float Veil = 0.6f, VeilUnderLists = 0.92f;
+    private const float Veil = 0.6f, VeilUnderLists = 0.98f;
 
     private Image veil = null!;
     private Header? header;
@@ -110,6 +110,13 @@ public sealed class Page : Component
         top += height + Space.BetweenRows;
         Arrange();
         return part;
+    }
+
+    /// <summary>For a page whose words stand all over the sky.</summary>
+    public Page Calm()
+    {
+        veil.Alpha = VeilUnderLists;
+        return this;
     }
 
     private void KeepFree(float foot)

@@ -19,6 +19,9 @@ public sealed class Reward : Component, IPointerClick
     private const float DegreesASecond = 12, FlySeconds = 0.6f;
     private const int Pieces = 6;
 
+    /// <summary>The words of the screen behind are not to be read through it.</summary>
+    private const float Dim = 0.95f;
+
     private Image burst = null!, item = null!;
     private Label title = null!, amount = null!;
     private ActionButton button = null!;
@@ -58,7 +61,7 @@ public sealed class Reward : Component, IPointerClick
 
     private void Lay(Box box)
     {
-        box.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(0.86f)).IsTarget = true;
+        box.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(Dim)).IsTarget = true;
         burst = box.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 180, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0.8f));
         burst.Blend = Blend.Additive;
         title = box.AddBox("Title").PlaceMiddle(Anchor.Middle, 0, 560, 900, 160).AddWords("", TypeScale.Headline.Centred());

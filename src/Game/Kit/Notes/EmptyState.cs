@@ -11,7 +11,9 @@ public sealed class EmptyState : Part
     private ActionButton button = null!;
     private Action? clicked;
 
-    protected internal override Vector2 NaturalSize => new(720, 640);
+    private const float Width = 720;
+
+    protected internal override Vector2 NaturalSize => new(Width, 640);
 
     protected internal override void Lay()
     {
@@ -19,7 +21,7 @@ public sealed class EmptyState : Part
         disc.AddArt("ui/avatar-mask", Palette.PanelLight.WithAlpha(0.55f));
         icon = disc.AddBox("Icon").PlaceMiddle(Anchor.Middle, 0, 0, 160, 160).AddArt("icons/music", Palette.Lilac);
         title = Box.AddBox("Title").FillTop(64, 312).AddWords("", TypeScale.Title.Centred());
-        text = Box.AddBox("Text").FillTop(112, 386).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
+        text = Box.AddBox("Text").PlaceMiddle(Anchor.Top, 0, -442, Width, 112).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
         button = Box.AddPart<ActionButton>().At(Anchor.Bottom, 0, 56).OnClick(() => clicked?.Invoke());
     }
 

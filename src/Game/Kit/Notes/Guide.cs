@@ -9,6 +9,9 @@ namespace Game.Kit;
 public sealed class Guide : Component
 {
     private const float Margin = 24, WidestText = 640, Gap = 36;
+
+    /// <summary>How far the hand lies below its fingertip.</summary>
+    private const float HandHeight = 290;
     private const int Order = 980;
 
     private Box target = null!;
@@ -57,7 +60,7 @@ public sealed class Guide : Component
         Place();
     }
 
-    /// <summary>The words stand where there is room, and never over the target.</summary>
+    /// <summary>The words stand above the target, or below it and the hand where there is no room.</summary>
     private void Place()
     {
         var page = tip.Above!;
@@ -66,9 +69,9 @@ public sealed class Guide : Component
         var middle = (min + max) / 2;
         var width = Math.Min(WidestText, text.PreferredSize.X + 76);
         var height = text.PreferredHeight(width - 72) + 52;
-        var isAbove = middle.Y < page.Height / 2;
+        var isAbove = max.Y + Margin + Gap + height + Space.Page < page.Height;
         var x = Math.Clamp(middle.X, width / 2 + Space.Page, page.Width - width / 2 - Space.Page);
-        var y = isAbove ? max.Y + Margin + Gap + height / 2 : min.Y - Margin - Gap - height / 2;
+        var y = isAbove ? max.Y + Margin + Gap + height / 2 : Math.Min(min.Y - Margin - Gap, middle.Y - HandHeight) - height / 2;
         tip.PlaceMiddle(Anchor.BottomLeft, x, y, width, height);
         point.PlaceMiddle(Anchor.BottomLeft, middle.X, isAbove ? y - height / 2 - 12 : y + height / 2 + 12, 48, 32);
         point.Node.LocalScale = new Vector2(1, isAbove ? 1 : -1);

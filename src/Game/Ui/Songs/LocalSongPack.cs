@@ -28,7 +28,7 @@ public partial class LocalSongPack : Component
     public void RefreshUI()
     {
         if (data == null) return;
-        songNumberText.Text = $"x {data.songDataItems.Count}";
+        songNumberText.Text = data.songDataItems.Count > 0 ? data.songDataItems.Count.ToString() : "";
         expandVS.Node.IsOn = data.songDataItems.Count > 0;
         expandVS.SetState(data.isExpanded ? 1 : 0);
     }
