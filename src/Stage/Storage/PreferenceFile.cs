@@ -107,6 +107,15 @@ internal sealed class PreferenceFile
         }
     }
 
+    public void FlushAside()
+    {
+        lock (gate)
+        {
+            if (changed)
+                timer.Change(TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+        }
+    }
+
     private Dictionary<string, object> Values => values ??= Read();
 
     private void Changed()

@@ -32,6 +32,9 @@ public static class Preferences
     /// <summary>Writes what has changed before returning.</summary>
     public static void Flush() => file.Flush();
 
+    /// <summary>Writes what has changed at once, without waiting for it: for what must not be lost in the middle of the game.</summary>
+    public static void FlushAside() => file.FlushAside();
+
     /// <summary>Forgets what is in memory and reads the file anew: for tests, after <see cref="AppFolders.Use"/>.</summary>
     public static void Reload() => file.Reload();
 }

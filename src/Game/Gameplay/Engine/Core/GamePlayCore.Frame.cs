@@ -108,6 +108,8 @@ public sealed partial class GamePlayCore
     {
         if (isEndLastTile) return;
         isEndLastTile = true;
+        // The lesson's own song only leads to the one that counts.
+        if (!IsInPhasedTutorial) run.KeepResult();
         OnGameEndRound(currentLoop);
     }
 }

@@ -68,5 +68,7 @@ public sealed partial class SongRun
         (Outcome, EndReason) = (outcome, reason);
         KeepResult();
         Fault.Raise(Ended, this);
+        // Missions and badges have counted the run by now.
+        PlayerDataService.Instance.ForceSave(false);
     }
 }

@@ -1,11 +1,14 @@
 using Game.Profile;
+using Stage.Storage;
 
 namespace Game.Gameplay.Engine;
 
-// What the run leaves in the profile. It is written as the run ends, whatever screen comes next.
+// What the run leaves in the profile. It is written as soon as it is certain, whatever comes next.
 public sealed partial class SongRun
 {
     private const int MostStars = 3;
+
+    private bool isKept;
 
     /// <summary>The song's record before this run.</summary>
     public int BestBefore { get; private set; }
@@ -18,11 +21,14 @@ public sealed partial class SongRun
     /// <summary>It ended the player's first lesson.</summary>
     public bool IsFirst { get; private set; }
 
-    private void KeepResult()
+    /// <summary>Writes the result, once: after the last tile, while the song may ring on for seconds, or when the run ends before.</summary>
+    internal void KeepResult()
     {
+        if (isKept) return;
         var player = PlayerDataService.Instance;
         // The lesson that is taken again from the settings counts for nothing.
         if (Song is not { } song || !HasStarted || player.forceTutorial) return;
+        isKept = true;
         var (star, crown) = (Math.Min(Stars, MostStars), Math.Max(Stars - MostStars, 0));
         // Whoever only looked in has yet to learn the game.
         IsFirst = !player.isTutorialDone && Stars > 0;
@@ -39,5 +45,7 @@ public sealed partial class SongRun
             GlobalService.Instance.SyncLocalData();
         }
         player.ForceSave(false);
+        // That the lesson is done stands there.
+        Preferences.FlushAside();
     }
 }

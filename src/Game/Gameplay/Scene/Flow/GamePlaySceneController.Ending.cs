@@ -27,13 +27,13 @@ public partial class GamePlaySceneController
         if (isOver || coreGamePlay.IsDestroyed) return;
         isOver = true;
         LogV2.Log($"EndGame: {reason}");
-        var (session, run) = (coreGamePlay.session, coreGamePlay.run);
+        var session = coreGamePlay.session;
         // The player waits for the next screen anyway.
         ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         coreGamePlay.Stop();
         FPSTracker.DisableTracker();
-        run.End(run.IsPlayedOut ? RunOutcome.Completed : reason == "user_quit" ? RunOutcome.Quit : RunOutcome.Lost, reason);
+        EndRun(reason);
 
         if (PlayerDataService.Instance.forceTutorial)
         {
@@ -67,6 +67,12 @@ public partial class GamePlaySceneController
             question.Node.IsOn = true;
             question.Show(onYes, onNo, onTimeOut);
         }
+    }
+
+    private void EndRun(string reason)
+    {
+        var run = coreGamePlay.run;
+        run.End(run.IsPlayedOut ? RunOutcome.Completed : reason == "user_quit" ? RunOutcome.Quit : RunOutcome.Lost, reason);
     }
 
     private void OnEndGame(Message message) => EndGame(message.data as string ?? "no_reason");

@@ -72,6 +72,12 @@ public partial class GamePlaySceneController
         else coreGamePlay.ShowQuitShield();
     }
 
+    protected override void Noticed(AppNotice notice)
+    {
+        // Whoever closes the window keeps what the way out through the game would have kept.
+        if (notice == AppNotice.Quitting && coreGamePlay.run.HasStarted) EndRun(coreGamePlay.run.State == RunState.Lost ? "user_failed" : "user_quit");
+    }
+
     private void ReadTests()
     {
         abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);
