@@ -1,3 +1,4 @@
+using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 
@@ -10,6 +11,8 @@ public sealed class TestStage : IDisposable
     {
         Loop.Reset();
         Loop.Begin();
+        // Nobody sees these pictures, and large ones take most of a test's time. A screen that opens sets its own.
+        Art.Density = 0.25f;
         Scene = SceneTree.NewScene("Test");
     }
 
@@ -41,5 +44,9 @@ public sealed class TestStage : IDisposable
         return true;
     }
 
-    public void Dispose() => Loop.Reset();
+    public void Dispose()
+    {
+        Loop.Reset();
+        Art.Density = 1;
+    }
 }

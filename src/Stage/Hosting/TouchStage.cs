@@ -125,8 +125,6 @@ public sealed class TouchStage : IDisposable
         stage.Dispose();
         Screen.Close();
         display.Dispose();
-        // Others draw in pixels of the phone again.
-        Art.Density = 1;
     }
 
     private static long Stamp => (long)(Time.RealNow * 1e9);
