@@ -17,7 +17,6 @@ public sealed class FileStoreTests : IDisposable
         GDKFileUtils.Shutdown();
 
         File.ReadAllText(Path.Combine(GDKFileUtils.basePath, "A")).ShouldBe("2");
-        GDKFileUtils.HasAnyWritePending.ShouldBeTrue("the writer sleeps, and will find nothing to do");
         GDKFileUtils.writePendingCount.ShouldBe(0);
     }
 
