@@ -10,6 +10,7 @@ public sealed partial class MessageBoxPopupNew
     private ActionButton yes = null!;
     private ActionButton no = null!;
 
+    [Template("StateView/Popups/MessageBoxPopup")]
     [Template("StateView/Popups/MessageBoxPopupNew")]
     private static void Build(Node node) => node.Add<MessageBoxPopupNew>(popup =>
     {

@@ -135,11 +135,12 @@ public class EconomyTests : ProfileTest
     public void The_economy_log_reports_each_diamond_once()
     {
         var sent = new List<string>();
-        void Note(string name, IReadOnlyDictionary<string, object> values) => sent.Add($"{name} {values.GetValueOrDefault(name)}");
+        void Note(string name, IReadOnlyDictionary<string, object?> values) => sent.Add($"{name} {values.GetValueOrDefault(name)}");
         void NoteAttribution(string name, IReadOnlyDictionary<string, string> values) => sent.Add($"{name} {values["af_content_type"]} {values["af_quantity"]}");
         var log = LogActionService.Instance;
         log.logRubyReceive(9, RubyReceiveType.From_Quest);
         log.Init();
+        AnalyticsHelper.Instance.InitAppsFlyer();
         AnalyticsHelper.Sent += Note;
         AnalyticsHelper.SentToAttribution += NoteAttribution;
         try

@@ -12,6 +12,9 @@ public static class ConfigABThemeSelection
 
     private static SelectionThemeV2Config? config;
 
+    /// <summary>The offer of a look that the player took last; empty when the last video was for something else.</summary>
+    public static string EventFromTheme { get; set; } = "";
+
     public static bool HasInternet => Reachability.IsOnline;
 
     public static string RunSelectionThemeTilesData => AbtestController.Instance.GetDataOptionAb(ABName.AB_THEME_TILES_SELECTION);

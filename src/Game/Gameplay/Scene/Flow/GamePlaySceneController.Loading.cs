@@ -137,7 +137,7 @@ public partial class GamePlaySceneController
     }
 
     private void LogLoading(string result) =>
-        AnalyticsHelper.Instance.LogLoadingResult("song_select_loading", Song?.songName ?? "", Time.RealNow - startLoadingTime, result);
+        AnalyticsHelper.Instance.LogLoadingResult(LoadingType.song_select_loading, Song?.songName ?? "", Time.RealNow - startLoadingTime, result);
 
     private void UpdateError(string text)
     {

@@ -150,7 +150,7 @@ public partial class GamePlaySceneController
     {
         var tests = ABTestManager.Instance;
         if (!tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
-            || AnalyticsHelper.Instance.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
+            || AnalyticsHelper.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
         Preferences.SetInt(AreaShownKey, 1);
         AnalyticsHelper.Instance.LogNormalAnalytic("perfect_zone_popup_shown");
         SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new Onboarding.MessagePopupData());

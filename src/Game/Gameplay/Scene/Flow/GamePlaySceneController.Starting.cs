@@ -79,7 +79,7 @@ public partial class GamePlaySceneController
     private static void RegisterRewardedSong()
     {
         if (Song is not { } song) return;
-        var (id, troveID) = AdHelper.songIdToUnlock;
+        var (id, troveID) = AdHelper.Instance.songIdToUnlock;
         if (PlayerDataService.Instance.GetSongData(song) is not { isWatchRewarded: true }
             && !(!string.IsNullOrWhiteSpace(song.troveID) && song.troveID == troveID) && !(song.id >= 1 && song.id == id)) return;
         PlayerDataService.Instance.GetPlayerData().UpdateSongDataScore(song.id, 0, 0, 0, true, song.troveID);

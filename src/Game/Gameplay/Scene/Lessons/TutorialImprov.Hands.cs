@@ -59,5 +59,5 @@ public partial class TutorialImprov
     };
 
     private static void Count(string name) =>
-        AnalyticsHelper.Instance.SetAccummulatedCount(name, AnalyticsHelper.Instance.GetAccumulatedCount(name) + 1);
+        AnalyticsHelper.SetAccummulatedCount(name, AnalyticsHelper.GetAccumulatedCount(name) + 1);
 }

@@ -107,9 +107,8 @@ public partial class TutorialImprov : Component
     /// <summary>Reports an event with the number of times that it came, and counts it.</summary>
     private static void Log(string name, params object[] more)
     {
-        var events = AnalyticsHelper.Instance;
-        var count = events.GetAccumulatedCount(name);
-        events.LogNormalAnalyticMultipleKeyValue(name, ["accumulated_count", count, .. more]);
-        events.SetAccummulatedCount(name, count + 1);
+        var count = AnalyticsHelper.GetAccumulatedCount(name);
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name, ["accumulated_count", count, .. more]);
+        AnalyticsHelper.SetAccummulatedCount(name, count + 1);
     }
 }

@@ -60,7 +60,7 @@ public partial class TileStart
 
     public void WatchAdsSelectionThemeV2()
     {
-        if (selectionThemeV2Data?.name.ToLowerInvariant() is { } name) AdHelper.WatchAdsSelectionThemeV2(name, "theme", name);
+        if (selectionThemeV2Data?.name.ToLowerInvariant() is { } name) AdHelper.Instance.WatchAdsSelectionThemeV2(name, "theme", name);
     }
 
     private void OnThemeUnlocked(Message message)

@@ -1,0 +1,27 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Stage.Frame;
+
+namespace Game.Analytics;
+
+/// <summary>What a crash report tells besides the fault: where the player was, and how much memory was in use.</summary>
+public static class CrashKeys
+{
+    private static readonly ConcurrentDictionary<string, string> values = new();
+
+    public static IReadOnlyDictionary<string, string> All => values;
+
+    public static void Set(string key, string value) => values[key] = value;
+
+    internal static void Note(string screen)
+    {
+        var memory = GC.GetGCMemoryInfo();
+        Set("current_screen", screen);
+        Set("reserved_memory", Text(memory.TotalCommittedBytes));
+        Set("allocated_memory", Text(GC.GetTotalMemory(false)));
+        Set("unused_reserved_memory", Text(Math.Max(0, memory.TotalCommittedBytes - memory.HeapSizeBytes)));
+        Set("playing_time", Text(Time.RealNow));
+    }
+
+    private static string Text(IFormattable number) => number.ToString(null, CultureInfo.InvariantCulture);
+}
