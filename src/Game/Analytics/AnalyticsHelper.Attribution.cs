@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Config;
 using Game.Profile;
+using Game.Services;
 
 namespace Game.Analytics;
 
@@ -11,18 +12,26 @@ public partial class AnalyticsHelper
     public static readonly IReadOnlyList<int> LOG_SONG_START_LIST = [2, 3, 4, 5];
     public static readonly IReadOnlyList<int> LOG_TAB_CLICK_LIST = [5];
 
-    /// <summary>Raised for every event that goes to the attribution service.</summary>
-    public static event Action<string, IReadOnlyDictionary<string, string>>? SentToAttribution;
-
     /// <summary>Nothing but a few milestones is told before <see cref="InitAppsFlyer"/>.</summary>
     public bool userAppsFlyer { get; private set; }
 
     private static bool IsAttributionWanted => ConfigManager.Instance.configsFrb is { ENABLE_APPFLYER: true };
 
-    public void InitAppsFlyer() => userAppsFlyer = true;
+    /// <summary>Starts the attribution service. Where the services kit does that, events need not go there twice.</summary>
+    public void InitAppsFlyer()
+    {
+        OutsideServices.Attribution.Initialize(ConfigManager.Instance.configsFrb?.defaultConfig?.APPSFLYER_DEV_KEY_ANDROID ?? "", isDebug: false);
+        OutsideServices.Attribution.Start();
+        userAppsFlyer = true;
+    }
 
-    /// <summary>The id of this installation at the attribution service, which here is the device's own.</summary>
-    public string GetAppsFlyerId() => PlayerDataService.Instance.GetPlayerData().device_id;
+    /// <summary>The id of this installation at the attribution service, or the device's own where that is not wanted.</summary>
+    public string GetAppsFlyerId()
+    {
+        if (IsAttributionWanted) return OutsideServices.Attribution.InstallId;
+        LogV2.LogError("Cannot get AppsFlyer id, use device instead");
+        return PlayerDataService.Instance.GetPlayerData().device_id;
+    }
 
     /// <summary>Starts the second tracker, where it is wanted.</summary>
     public void InitializeTapStream() => TapStream.Start();
@@ -56,7 +65,7 @@ public partial class AnalyticsHelper
     /// <summary>For milestones too, which are told whether or not the rest is.</summary>
     private static void SendToAttribution(string name, IReadOnlyDictionary<string, string> data)
     {
-        SentToAttribution?.Invoke(name, data);
-        if (LogV2.IsShown(LogV2Type.EVENT_ANALYTICS)) LogV2.Log(LogV2Type.EVENT_ANALYTICS, $"LogAFAnalytic:{name}, param->{JsonMapper.Write(data)}");
+        OutsideServices.Attribution.SendEvent(name, data);
+        if (IsWrittenDown) LogV2.Log(LogV2Type.EVENT_ANALYTICS, $"LogAFAnalytic:{name}, param->{JsonMapper.Write(data)}");
     }
 }

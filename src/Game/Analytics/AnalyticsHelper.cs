@@ -1,5 +1,3 @@
-using Game.Config;
-
 namespace Game.Analytics;
 
 /// <summary>What the game reports of its use: named events with a few values each.</summary>
@@ -49,10 +47,13 @@ public sealed partial class AnalyticsHelper : MonoSingleton<AnalyticsHelper>
 
     public void LogDevError(string info) => LogNormalAnalytic("dev_error", "info", info);
 
-    /// <summary>Writes an event to the log, where the tag is enabled.</summary>
+    // Writing down what nobody reads would cost more than the event itself.
+    private static bool IsWrittenDown => LogV2.GetListTagHash.Contains(LogV2Type.EVENT_ANALYTICS);
+
+    /// <summary>Writes an event to the log, where its tag is enabled.</summary>
     public void DebugLog(string eventName, IReadOnlyDictionary<string, object?>? parameters)
     {
-        if (!LogV2.IsShown(LogV2Type.EVENT_ANALYTICS)) return;
+        if (!IsWrittenDown) return;
         var name = MyFireBaseAnalytic.ValidateFirebaseName(eventName);
         LogV2.Log(LogV2Type.EVENT_ANALYTICS, parameters == null ? "Log Event:" + name : $"Log Event:{name}, param->{JsonMapper.Write(parameters)}");
     }

@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Profile;
+using Game.Services;
 using Stage.Storage;
 
 namespace Game.Analytics;
@@ -12,9 +13,11 @@ public partial class MyFireBaseAnalytic
     private const string AppStarts = "FrB_CACHE_TIME_OPEN";
     private const string MadeDefaults = "Firebase_FirstTime";
 
+    private static IAnalyticsService Service => OutsideServices.Analytics;
+
     private static PlayerDataModel Player => PlayerDataService.Instance.GetPlayerData();
 
-    public void SegmentProperties(string segmentName, string value) => WhenReady(() => EventRecorder.SetUserProperty(segmentName, value));
+    public void SegmentProperties(string segmentName, string value) => WhenReady(() => Service.SetUserProperty(segmentName, value));
 
     public void SegmentTimeOpen() => WhenReady(static () => CountUp("Session", AppStarts));
 
@@ -56,7 +59,7 @@ public partial class MyFireBaseAnalytic
 
     private void TellAll()
     {
-        EventRecorder.SetUserId(Player.device_id);
+        Service.SetUserId(Player.device_id);
         Tell("lvl", Player.Level);
         SegmentUserType();
         TellIfKnown("Source", "KQ_REFERER_SOURCE");
@@ -69,19 +72,19 @@ public partial class MyFireBaseAnalytic
         Tell("TotalTime", Preferences.GetFloat(ProfileKeys.TimeInGame));
         Tell("TimeSP", Preferences.GetFloat("INC_TIME_GAMEPLAY"));
         Tell("TimeMP", Preferences.GetFloat("INC_TIME_GAMEPLAY_MP"));
-        EventRecorder.SetUserProperty("UID", "");
+        Service.SetUserProperty("UID", "");
         Tell("Rown", Player.Ruby);
         Tell("Rcol", Player.rubies_achive);
         Tell("Cown", Player.Coin);
         Tell("Ccol", Player.coin_achive);
-        EventRecorder.SetUserProperty("properties_appflyer_id_key", AnalyticsHelper.Instance.GetAppsFlyerId());
+        Service.SetUserProperty("properties_appflyer_id_key", AnalyticsHelper.Instance.GetAppsFlyerId());
     }
 
-    private static void Tell(string name, IFormattable value) => EventRecorder.SetUserProperty(name, Text(value));
+    private static void Tell(string name, IFormattable value) => Service.SetUserProperty(name, Text(value));
 
     private static void TellIfKnown(string name, string preference)
     {
-        if (Preferences.GetText(preference) is { Length: > 0 } value) EventRecorder.SetUserProperty(name, value);
+        if (Preferences.GetText(preference) is { Length: > 0 } value) Service.SetUserProperty(name, value);
     }
 
     private static void CountUp(string name, string preference)

@@ -23,18 +23,18 @@ public sealed partial class MyFireBaseAnalytic : MonoSingleton<MyFireBaseAnalyti
     public void LogNormalDic(string name, IReadOnlyDictionary<string, object?> parameters)
     {
         if (whitelist.Contains(name))
-            Send(name, [.. parameters.Select(static entry => KeyValuePair.Create(ValidateFirebaseName(entry.Key), AsText(entry.Value)))]);
+            Send(name, parameters.ToDictionary(static entry => ValidateFirebaseName(entry.Key), static entry => (object)AsText(entry.Value)));
     }
 
     /// <summary>An event with up to two values; an empty key or value leaves out itself and what follows.</summary>
     public void LogNormal(string name, string key, string value, string key2, string value2)
     {
         if (!whitelist.Contains(name)) return;
-        var parameters = new List<KeyValuePair<string, string>>(2);
+        var parameters = new Dictionary<string, object>(2);
         if (key.Length > 0 && value.Length > 0)
         {
-            parameters.Add(new(ValidateFirebaseName(key), value));
-            if (key2.Length > 0 && value2.Length > 0) parameters.Add(new(ValidateFirebaseName(key2), value2));
+            parameters[ValidateFirebaseName(key)] = value;
+            if (key2.Length > 0 && value2.Length > 0) parameters[ValidateFirebaseName(key2)] = value2;
         }
         Send(name, parameters);
     }

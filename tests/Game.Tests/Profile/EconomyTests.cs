@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Core;
 using Game.LiveOps;
 using Game.Profile;
+using Game.Services;
 using Stage.Storage;
 
 namespace Game.Tests.Profile;
@@ -136,13 +137,16 @@ public class EconomyTests : ProfileTest
     {
         var sent = new List<string>();
         void Note(string name, IReadOnlyDictionary<string, object?> values) => sent.Add($"{name} {values.GetValueOrDefault(name)}");
-        void NoteAttribution(string name, IReadOnlyDictionary<string, string> values) => sent.Add($"{name} {values["af_content_type"]} {values["af_quantity"]}");
+        void NoteAttribution(string receiver, string name, IReadOnlyDictionary<string, object> values)
+        {
+            if (receiver == LocalAttribution.Receiver) sent.Add($"{name} {values["af_content_type"]} {values["af_quantity"]}");
+        }
         var log = LogActionService.Instance;
         log.logRubyReceive(9, RubyReceiveType.From_Quest);
         log.Init();
         AnalyticsHelper.Instance.InitAppsFlyer();
         AnalyticsHelper.Sent += Note;
-        AnalyticsHelper.SentToAttribution += NoteAttribution;
+        OutsideServices.Journal.Added += NoteAttribution;
         try
         {
             log.logRubyReceive(4, RubyReceiveType.From_First_Time);
@@ -163,7 +167,7 @@ public class EconomyTests : ProfileTest
         finally
         {
             AnalyticsHelper.Sent -= Note;
-            AnalyticsHelper.SentToAttribution -= NoteAttribution;
+            OutsideServices.Journal.Added -= NoteAttribution;
         }
     }
 }

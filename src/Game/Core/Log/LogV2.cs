@@ -20,9 +20,6 @@ public static class LogV2
 
     public static IReadOnlyList<string> GetListTagHash => enabledTags;
 
-    /// <summary>Whether lines of that tag are printed; what is dear to write down need not be written otherwise.</summary>
-    public static bool IsShown(string tag) => !isFiltering || enabledTags.Contains(tag);
-
     /// <summary>Switches the filter on. Tags saved earlier win over <paramref name="tagHash"/>.</summary>
     public static void Init(List<string>? tagHash, bool showAllDefault)
     {
