@@ -73,13 +73,13 @@ public sealed class StartTileTests
         (owned.boostShield, owned.infMultiplier, owned.boostMultiplier) = (2, 9000, 1);
         rig.Open(SceneRig.Song(1));
         var boosters = rig.Scene.uiBoost!;
-        (boosters.textShieldAmount.Text, boosters.textMultiplierAmount.Text, boosters.textCheckpointAmount.Text).ShouldBe(("2", "∞", "0"));
-        (boosters.shieldBlack.IsOn, boosters.mulBlack.IsOn, boosters.checkBlack.IsOn).ShouldBe((false, true, true));
+        (boosters.textShieldAmount.Text, boosters.textMultiplierAmount.Text).ShouldBe(("2", "∞"));
+        (boosters.shieldBlack.IsOn, boosters.mulBlack.IsOn, boosters.buttonCheckpoint.Node.IsOn).ShouldBe((false, true, false));
 
         var shields = rig.Engine.shield!.RemainingShields;
         rig.Press(boosters.Node, "Shield");
-        rig.Press(boosters.Node, "Checkpoint");
-        (boosters.isShieldSelected, boosters.isCheckpointSelected, GlobalService.Instance.boosterUsed).ShouldBe((true, false, "shield"));
+        rig.Press(boosters.Node, "Multiplier");
+        (boosters.isShieldSelected, boosters.isMultiplierSelected, GlobalService.Instance.boosterUsed).ShouldBe((true, false, "shield"));
         rig.Engine.shield.RemainingShields.ShouldBeGreaterThan(shields);
         (owned.boostShield, boosters.textShieldAmount.Text).ShouldBe((2, "1"));
 

@@ -6,7 +6,7 @@ using Stage.Ui;
 
 namespace Game.Ui.Menu;
 
-/// <summary>Covers the screen while one scene gives way to another.</summary>
+/// <summary>Covers the screen while one scene gives way to another, in the colour of the pages, so that only what stands on them seems to change.</summary>
 public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
 {
     /// <summary>Over everything, pop-ups included.</summary>
@@ -31,7 +31,7 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     protected override void Created()
     {
         Node.Add<Canvas>(canvas => canvas.Order = Order);
-        cover = Node.AddBox("Cover").Fill().With<Image>(image => image.Colour = Palette.Night.WithAlpha(0));
+        cover = Node.AddBox("Cover").Fill().With<Image>(image => image.Colour = Palette.NightBlue.WithAlpha(0));
         cover.Node.IsOn = false;
     }
 

@@ -8,7 +8,8 @@ namespace Game.Gameplay.Scene;
 
 public partial class UIBoost
 {
-    private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, FullHeight = 500, TitleHeight = 200, SmallestName = 34;
+    private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, TitleHeight = 236, FullHeight = TitleHeight + ToggleHeight + Side, SmallestName = 34,
+        Side = 36, CoverSize = 172, TextLeft = Side + CoverSize + 28, TextWidth = 924 - TextLeft - Side;
 
     private static readonly TextStyle nameStyle = TypeScale.Title with { Wrap = false };
 
@@ -19,14 +20,17 @@ public partial class UIBoost
     {
         var panel = place.AddBox("Panel").PlaceMiddle(Anchor.Middle, 0, 250, 924, FullHeight);
         panel.AddArt("ui/panel", Tint.White.WithAlpha(0.86f));
-        boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, 44, -38, 560, 64), nameStyle, Tint.White);
-        boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, 44, -106, 560, 44), TypeScale.Small with { Size = 32 }, Palette.QuietText);
+        boosters.cover = panel.AddBox("Cover").Place(Anchor.TopLeft, Side, -32, CoverSize, CoverSize).AddCover(null);
+        boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, TextLeft, -32, TextWidth, 64), nameStyle, Tint.White);
+        boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, TextLeft, -96, TextWidth, 44), TypeScale.Small, Palette.QuietText);
+        boosters.textHighscore = panel.AddBox("Best").Place(Anchor.TopRight, -Side, -148, TextWidth - 210, 56)
+            .AddLabel("", TypeScale.Small.OnTheRight().Bold().Number(), Palette.Gold);
 
-        var marks = panel.AddBox("Marks").Place(Anchor.TopRight, -36, -50, 252, 84);
+        var marks = panel.AddBox("Marks").Place(Anchor.TopLeft, TextLeft - 4, -148, 186, 56);
         (boosters.grayStars, boosters.stars) = SongMarks.AddRow(marks, "stars/star");
         (boosters.grayCrowns, boosters.crowns) = SongMarks.AddRow(marks, "stars/crown");
 
-        var row = panel.AddBox("Boosters").FillBottom(ToggleHeight, up: 36, left: 36, right: 36);
+        var row = panel.AddBox("Boosters").FillBottom(ToggleHeight, up: Side, left: Side, right: Side);
         (boosters.panel, boosters.row) = (panel, row);
         (boosters.buttonMultiplier, boosters.textMultiplierAmount, boosters.textMultiplier, boosters.mulBlack) =
             AddBooster(row, 0, "Multiplier", "items/multiplier", "x1", boosters.ButtonMultiplier_OnClick);
@@ -37,11 +41,14 @@ public partial class UIBoost
             AddBooster(row, 2, "Checkpoint", "items/checkpoint", Localization.Get("Checkpoint"), boosters.ButtonCheckpoint_OnClick);
     });
 
-    /// <summary>The first game has enough to look at: boosters come into sight with the first one owned, or with the second game.</summary>
-    private void ShowRow(bool isShown)
+    /// <summary>Only what the player owns comes into sight, side by side in the middle.</summary>
+    private void ArrangeRow()
     {
-        row.Node.IsOn = isShown;
-        panel.Height = isShown ? FullHeight : TitleHeight;
+        var owned = new[] { buttonMultiplier, buttonShield, buttonCheckpoint }.Where(static booster => booster.Node.IsOn).ToArray();
+        for (var i = 0; i < owned.Length; i++)
+            owned[i].Box().PlaceMiddle(Anchor.Middle, (i - (owned.Length - 1) / 2f) * (ToggleWidth + Gap), 0, ToggleWidth, ToggleHeight);
+        row.Node.IsOn = owned.Length > 0;
+        panel.Height = owned.Length > 0 ? FullHeight : TitleHeight;
     }
 
     /// <summary>A name that is a little too long is written smaller: a still one reads better than one that runs.</summary>
@@ -66,12 +73,12 @@ public partial class UIBoost
         mark.AddBox("Tick").PlaceMiddle(Anchor.TopRight, -34, -34, 52, 52).AddArt("ui/check-on");
         box.AddBox("Image").PlaceMiddle(Anchor.Middle, 0, 26, 150, 150).AddArt(art);
         var text = box.AddBox("Caption").FillBottom(44, up: 18, left: 12, right: 12)
-            .AddLabel(caption, TypeScale.Small with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, Wrap = false, SmallestSize = 20 });
+            .AddLabel(caption, TypeScale.Small with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, Wrap = false });
 
         var count = box.AddBox("Count").PlaceMiddle(Anchor.TopLeft, 46, -36, 68, 48);
         count.AddArt("ui/chip");
         var amount = count.AddBox("Text").Fill(6, 0, 6, 0)
-            .AddLabel("0", TypeScale.Small with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = 18, EvenDigits = true });
+            .AddLabel("0", TypeScale.Small with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, EvenDigits = true });
 
         var toggle = box.Node.Add<Toggle>(it => (it.OnMark, it.FadesWhenDisabled) = (mark.Node, false));
         mark.Node.IsOn = false;
@@ -100,7 +107,7 @@ public partial class UIBoost
         (tip.Pivot, tip.Position) = (Anchor.Bottom, new(0, 18));
         tip.AddArt("ui/tooltip-body");
         tip.AddBox("Tip").Place(Anchor.Bottom, 0, -26, 56, 32).AddArt("ui/tooltip-tip");
-        tip.AddBox("Text").Fill(24, 14, 24, 14).AddLabel("", TypeScale.Small with { Align = TextAlign.Center, SmallestSize = 20 }, Palette.Panel);
+        tip.AddBox("Text").Fill(24, 14, 24, 14).AddLabel("", TypeScale.Small with { Align = TextAlign.Center }, Palette.Panel);
         tip.Node.LocalScale = System.Numerics.Vector2.Zero;
     }
 }

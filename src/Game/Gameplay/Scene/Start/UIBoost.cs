@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -22,7 +23,8 @@ public partial class UIBoost : Component
     public Label textMultiplier = null!;
     public VisualState? visualState;
     public MoveTextBox textSongName = null!, textArtist = null!;
-    public Label? textHighscore;
+    public Label textHighscore = null!;
+    public Image cover = null!;
     public Node[] stars = [], crowns = [];
     /// <summary>Unlit ones; each child lies under the lit one of its place.</summary>
     public Node grayStars = null!, grayCrowns = null!;
@@ -48,16 +50,17 @@ public partial class UIBoost : Component
         {
             ShowName(song.songName);
             textArtist.text = song.singerName;
+            cover.ShowCover(song.coverUrl);
             ShowProgress(PlayerDataService.Instance.GetSongData(song));
         }
         GlobalService.Instance.boosterUsed = "";
 
         var owned = Inventory;
-        ShowRow(PlayerDataService.Instance.isTutorialDone || !owned.IsEmpty());
         textMultiplier.Text = $"x{MultiplierSystem.CurrentMultiplier}";
         Offer(buttonShield, textShieldAmount, shieldBlack, owned.boostShield, owned.infShield);
         Offer(buttonCheckpoint, textCheckpointAmount, checkBlack, owned.boostCheckpoint, owned.infCheckpoint, GamePlaySceneController.IsShowCheckPointHaveData());
         Offer(buttonMultiplier, textMultiplierAmount, mulBlack, owned.boostMultiplier, owned.infMultiplier);
+        ArrangeRow();
     }
 
     /// <summary>The game has started: what was chosen is used up.</summary>
@@ -88,6 +91,8 @@ public partial class UIBoost : Component
 
     private void ShowProgress(PlayerSongModel? played)
     {
+        var best = played == null ? 0 : MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
+        textHighscore.Text = best > 0 ? $"{Localization.Get("676")}  {best:N0}" : "";
         var hasCrowns = played is { crown: > 0 };
         (grayStars.IsOn, grayCrowns.IsOn) = (!hasCrowns, hasCrowns);
         Light(stars, grayStars, hasCrowns ? 0 : played?.star ?? 0);
@@ -106,6 +111,7 @@ public partial class UIBoost : Component
     /// <param name="helps">Whether it would change anything on this song; else it would be spent for nothing.</param>
     private static void Offer(Toggle toggle, Label amount, Node cover, int owned, float unlimited, bool helps = true)
     {
+        toggle.Node.IsOn = owned > 0 || unlimited > 0;
         toggle.Interactable = owned >= 1 && unlimited <= 0 && helps;
         toggle.SetQuietly(false);
         if (toggle.Node.Find("Image")?.Get<Image>() is { } picture) picture.Colour = toggle.Interactable ? Tint.White : grey;
