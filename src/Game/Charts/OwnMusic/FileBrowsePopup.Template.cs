@@ -54,7 +54,7 @@ public sealed partial class FileBrowsePopup
     {
         row.Box().With<Image>(image => (image.Colour, image.Radius) = (Palette.Panel, Palette.Radius - 8));
         row.AddBox("Sign").PlaceMiddle(Anchor.Left, 68, 0, 72, 72).With<Image>(image => image.IsTarget = false);
-        row.AddBox("Name").Fill(132, 12, 28, 12).AddLabel("", TypeScale.Text with { Wrap = false, SmallestSize = 26, Rich = false });
+        row.AddBox("Name").Fill(132, 12, 28, 12).AddLabel("", TypeScale.Text with { Wrap = false, SmallestSize = TypeScale.Smallest, Rich = false });
         row.Add<Button>().OnClick(() => OnRowClicked(FileBrowser.ListFileData[row.Get<FileItem>()!.Index]));
         row.Add<FileItem>();
     }

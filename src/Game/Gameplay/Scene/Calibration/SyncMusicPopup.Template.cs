@@ -10,9 +10,9 @@ namespace Game.Gameplay.Scene;
 public sealed partial class SyncMusicPopup
 {
     /// <summary>The bar is a second long. Before it there is room for the dot to come, and behind it for the rest of the beat.</summary>
-    private const float BarWidth = 600, FirstX = -SyncBeat.BellAt * BarWidth, LastX = (SyncBeat.Length - SyncBeat.BellAt) * BarWidth;
+    private const float BarWidth = 520, FirstX = -SyncBeat.BellAt * BarWidth, LastX = (SyncBeat.Length - SyncBeat.BellAt) * BarWidth;
 
-    private static readonly TextStyle centred = TypeScale.Text with { Align = TextAlign.Center, SmallestSize = 24 };
+    private static readonly TextStyle centred = TypeScale.Text with { Align = TextAlign.Center, SmallestSize = TypeScale.Smallest };
 
     [Template("StateView/Popups/SyncMusicPopup")]
     private static void Build(Node node) => node.Add<SyncMusicPopup>(popup => popup.Lay());
@@ -20,36 +20,36 @@ public sealed partial class SyncMusicPopup
     private void Lay()
     {
         audioSource = Node.Add<AudioSource>(source => (source.Clip, source.IsLooping) = (SyncBeat.Clip, true));
-        var card = Box.PlaceMiddle(Anchor.Middle, 0, 0, 960, 1420).Card();
-        card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -76, -76, 84, 84).AddRoundButton("close", ClosePopup);
-        card.AddBox("Title").FillTop(80, down: 56, left: 140, right: 140)
-            .AddLabel(Localization.Get("Sync.Title"), TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
-        card.AddBox("Help").FillTop(110, down: 150, left: 90, right: 90).AddLabel(Localization.Get("Sync.Help"), centred, Palette.QuietText);
+        var dialog = Dialog.Build(Node, "Sync.Title", ClosePopup);
+        dialog.Say("Sync.Help");
+        LayPad(Line(470).AddBox("Pad").PlaceMiddle(Anchor.Middle, 0, 0, 380, 380));
+        LayBar(Line(130).AddBox("Bar").PlaceMiddle(Anchor.Middle, (BarWidth - LastX - FirstX) / 2, -20, BarWidth, 24));
+        LayValue(Line(150).AddBox("Value").PlaceMiddle(Anchor.Middle, 0, 10, 620, 112));
 
-        LayPad(card.AddBox("Pad").PlaceMiddle(Anchor.Top, 0, -490, 400, 400));
-        LayBar(card.AddBox("Bar").PlaceMiddle(Anchor.Top, (BarWidth - LastX - FirstX) / 2, -830, BarWidth, 24));
-        LayValue(card.AddBox("Value").PlaceMiddle(Anchor.Top, 0, -990, 620, 112));
-
-        var hide = card.AddBox("Hide").PlaceMiddle(Anchor.Top, 0, -1140, 620, 72);
+        var hide = Line(96).AddBox("Hide").PlaceMiddle(Anchor.Middle, 0, 0, 620, 96);
         var (off, on) = (hide.AddBox("Off"), hide.AddBox("On"));
         foreach (var (tick, art) in ((Box, string)[])[(off, "ui/check-off"), (on, "ui/check-on")]) tick.PlaceMiddle(Anchor.Left, 66, 0, 64, 64).AddArt(art);
-        hide.AddBox("Text").Fill(120, 0, 0, 0).AddLabel(Localization.Get("Sync.Hide"), TypeScale.Text with { SmallestSize = 24, Wrap = false });
+        hide.AddBox("Text").Fill(120, 0, 0, 0).AddLine("Sync.Hide", TypeScale.Text);
         hideToggle = hide.With<Toggle>(toggle => (toggle.OffMark, toggle.OnMark) = (off.Node, on.Node)).Get<Toggle>()!.OnChange(OnChangeHideToggle);
 
-        resetBtn = card.AddBox("Reset").PlaceMiddle(Anchor.Bottom, -212, 120, 400, 112);
-        resetBtn.AddDrawnButton("quiet", Localization.Get("Sync.Reset"), ButtonReset_OnClick);
-        doneBtn = card.AddBox("Done").PlaceMiddle(Anchor.Bottom, 212, 120, 400, 112);
-        doneBtn.AddDrawnButton("primary", Localization.Get("Sync.Done"), ButtonDone_OnClick);
+        resetBtn = dialog.Answer("Sync.Reset", ButtonReset_OnClick, name: "Reset").Box;
+        doneBtn = dialog.Answer("Sync.Done", ButtonDone_OnClick, ButtonLook.Primary, "Done").Box;
         FitTo((float)Screen.Width / Screen.Height);
-        LayQuestion(card.AddBox("Question").Fill());
+        LayQuestion(dialog.Box().AddBox("Question").Fill());
+
+        Box Line(float height)
+        {
+            var line = dialog.Content.AddBox("Line");
+            line.Height = height;
+            return line;
+        }
     }
 
-    /// <summary>On wide screens both buttons come closer and smaller.</summary>
+    /// <summary>On wide screens both buttons are smaller.</summary>
     private void FitTo(float shape)
     {
         if (shape <= WideScreen) return;
-        foreach (var button in (Box[])[resetBtn, doneBtn])
-            (button.Position, button.Node.LocalScale) = (button.Position with { Y = 0.7f * button.Position.Y }, new Vector2(0.85f));
+        foreach (var button in (Box[])[resetBtn, doneBtn]) button.Node.LocalScale = new Vector2(0.85f);
     }
 
     private void LayPad(Box pad)
@@ -107,11 +107,11 @@ public sealed partial class SyncMusicPopup
     private void LayQuestion(Box cover)
     {
         confirmPopup = cover.Node;
-        cover.With<Image>(shade => (shade.Colour, shade.Radius) = (Palette.Night.WithAlpha(0.8f), Palette.Radius));
-        var card = cover.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 0, 800, 420).Card();
-        card.AddBox("Text").Fill(60, 200, 60, 50).AddLabel(Localization.Get("Sync.Question"), TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
-        card.AddBox("No").PlaceMiddle(Anchor.Bottom, -180, 110, 336, 112).AddDrawnButton("quiet", Localization.Get("Sync.No"), NoChange);
-        card.AddBox("Yes").PlaceMiddle(Anchor.Bottom, 180, 110, 336, 112).AddDrawnButton("primary", Localization.Get("Sync.Yes"), YesChange);
+        cover.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(0.8f)).IsTarget = true;
+        var question = Dialog.Build(cover.Node);
+        question.Say("", "Sync.Question");
+        question.Answer("Sync.No", NoChange, name: "No");
+        question.Answer("Sync.Yes", YesChange, ButtonLook.Primary, "Yes");
         confirmPopup.IsOn = false;
     }
 }

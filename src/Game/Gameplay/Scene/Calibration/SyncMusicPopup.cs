@@ -86,7 +86,7 @@ public sealed partial class SyncMusicPopup : SVView
             return;
         }
         confirmPopup.IsOn = true;
-        var card = confirmPopup.Find("Card")!;
+        var card = confirmPopup.FindBelow("Card")!;
         Tween.Stop(card);
         card.LocalScale = System.Numerics.Vector2.Zero;
         card.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();

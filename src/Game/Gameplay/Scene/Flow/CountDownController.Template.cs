@@ -18,7 +18,7 @@ public partial class CountDownController
     {
         var page = node.Box().Fill();
         page.AddBox("Dim").Fill().AddArt("ui/dim", Tint.White.WithAlpha(0.75f)).IsTarget = true;
-        var centred = TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 24 };
+        var centred = TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };
         counting.lbSong = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 520, 960, 96).AddLabel("", centred with { Size = 64, SmallestSize = 32 });
         counting.lbAuthor = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, 440, 900, 52).AddLabel("", centred, Palette.QuietText);
         counting.lbDifficulty = page.AddBox("Difficulty").PlaceMiddle(Anchor.Middle, 0, 374, 900, 52).AddLabel("", centred, Palette.Aqua);

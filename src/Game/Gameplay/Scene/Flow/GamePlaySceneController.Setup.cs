@@ -2,6 +2,7 @@ using System.Collections;
 using Game.Analytics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Game.Profile;
 using Stage.Routines;
 using Stage.Tweens;
@@ -71,7 +72,8 @@ public partial class GamePlaySceneController
             yield return Wait.EndOfFrame;
             // What lies below can be played while the rest of it fades.
             canvasGroup.BlocksPresses = false;
-            canvasGroup.FadeTo(0, 1).OnDone(() => levelLoader.Node.IsOn = false);
+            loadingWords.FadeTo(0, Motions.LeaveSeconds);
+            canvasGroup.FadeTo(0, 1).Ease(Ease.OutCubic).OnDone(() => levelLoader.Node.IsOn = false);
         }
     }
 }

@@ -43,6 +43,8 @@ public partial class GamePlaySceneController : SSController
 
     // The loading screen.
     public Group canvasGroup = null!;
+    /// <summary>Everything on the loading screen but its sky.</summary>
+    public Group loadingWords = null!;
     public Label textLoading = null!, textPercent = null!, songNameText = null!, authorText = null!;
     public Slider progressPercent = null!;
     public Image coverImage = null!;

@@ -37,7 +37,7 @@ internal static class LessonCard
         var got = place.AddBox("Got it").PlaceMiddle(Anchor.Middle, 0, y, 420, 112);
         got.AddArt("ui/button-primary");
         got.AddBox("Text").Fill(28, 8, 28, 0).AddLabel(Localization.Get("Lesson.GotIt"),
-            TypeScale.Button with { Size = 40, Weight = FontWeight.Bold, SmallestSize = 24 });
+            TypeScale.Button with { Size = 40, Weight = FontWeight.Bold, SmallestSize = TypeScale.Smallest });
         got.Node.IsOn = false;
         return got.Node;
     }

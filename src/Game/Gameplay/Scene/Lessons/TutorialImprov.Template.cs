@@ -23,7 +23,7 @@ public partial class TutorialImprov
             .OnTrigger("Gameplay", "Tap").OnTrigger("Slider", "Slide");
         lesson._tutText1 = LessonCard.AddTitle(card);
         lesson._tutText2 = card.AddBox("More").FillTop(90, down: 780, left: 60, right: 60)
-            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, SmallestSize = 26 }, Palette.QuietText);
+            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
         lesson._gotText = LessonCard.AddGotIt(lesson._bg, -540).Box();
         lesson._bg.Node.IsOn = false;
 
@@ -38,7 +38,7 @@ public partial class TutorialImprov
         // Tiles pass behind it: nothing of them may shine through the words.
         panel.AddArt("ui/round", Palette.NightBlue);
         panel.AddBox("Glass").Fill().AddArt("ui/panel");
-        _tutRevive = panel.AddBox("Text").Fill(40, 20, 40, 20).AddLabel("", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, SmallestSize = 26 });
+        _tutRevive = panel.AddBox("Text").Fill(40, 20, 40, 20).AddLabel("", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest });
         panel.Node.IsOn = false;
         _leftHand = AddHand("LeftHand", isLeft: true);
         _rightHand = AddHand("RightHand", isLeft: false);

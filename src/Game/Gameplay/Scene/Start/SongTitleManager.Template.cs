@@ -10,7 +10,7 @@ public partial class SongTitleManager
 {
     private static readonly TextStyle name =
         TypeScale.Headline with { Size = 64, Align = TextAlign.Center, Wrap = false, SmallestSize = 34 };
-    private static readonly TextStyle line = TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 24, EvenDigits = true };
+    private static readonly TextStyle line = TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest, EvenDigits = true };
 
     /// <summary>The engine's set-up fills it, and its start takes it away.</summary>
     public static SongTitleManager Build(Box place, GamePlayCore engine) => place.Node.Add<SongTitleManager>(title =>

@@ -27,6 +27,9 @@ public static partial class GamePlayScene
         page.AddBox("Sky").Fill().AddArt("stage/night").IsTarget = true;
         page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
 
+        // Gone before the words of the song's start come through the sky.
+        page = page.AddBox("Told").Fill();
+        scene.loadingWords = page.Node.Add<Group>();
         BuildSquares(page);
         var cover = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 360, 460, 460);
         cover.AddBox("Shadow").Fill(-40, -56, -40, -24).AddArt("ui/shadow");
@@ -35,7 +38,7 @@ public static partial class GamePlayScene
         var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false };
         scene.songNameText = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 820, 84).AddLabel("", centred);
         scene.authorText = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
-            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = 22 }, Palette.QuietText);
+            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
         BuildProgress(page, scene);
         BuildHints(page);
 
@@ -68,7 +71,7 @@ public static partial class GamePlayScene
         for (var i = 0; i < Hints; i++)
         {
             var hint = place.AddBox($"Hint{i + 1}").Fill();
-            hint.AddLabel(Localization.Get($"Loading.Hint{i + 1}"), TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = 24 }, Palette.QuietText);
+            hint.AddLabel(Localization.Get($"Loading.Hint{i + 1}"), TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
             hint.Node.IsOn = i == shown;
             hints.hintlb.Add(hint.Node);
         }
@@ -87,6 +90,6 @@ public static partial class GamePlayScene
         scene.textPercent = page.AddBox("Percent").PlaceMiddle(Anchor.Middle, 0, -258, 300, 56)
             .AddLabel("0%", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
         scene.textLoading = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
-            .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = 22 }, Palette.QuietText);
+            .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
     }
 }

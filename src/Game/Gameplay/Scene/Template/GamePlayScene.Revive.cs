@@ -41,7 +41,7 @@ public static partial class GamePlayScene
         var number = TypeScale.Title with { Align = TextAlign.Center, Wrap = false };
         scene.textTournamentRank = scene.nextRankImage.Box.AddBox("Rank").Fill().AddLabel("", number);
         scene.textLeaderboardRank = scene.nextRankImage.Box.AddBox("Place").Fill().AddLabel("", number);
-        scene.textMilestone = panel.AddBox("Text").Fill(250, 150, 30, 60).AddLabel("", TypeScale.Text with { SmallestSize = 24, Wrap = false }, Palette.QuietText);
+        scene.textMilestone = panel.AddBox("Text").Fill(250, 150, 30, 60).AddLabel("", TypeScale.Text with { SmallestSize = TypeScale.Smallest, Wrap = false }, Palette.QuietText);
         scene.textNextScore = panel.AddBox("Score").Fill(250, 60, 30, 150).AddLabel("", TypeScale.Headline with { EvenDigits = true, SmallestSize = 36, Wrap = false });
     }
 
