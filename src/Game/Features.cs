@@ -3,6 +3,7 @@ using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Online;
 using Game.Profile;
+using Game.Services;
 
 namespace Game;
 
@@ -20,6 +21,7 @@ public static class Features
         ProfileChanges.ForgetListeners();
         SongRun.Prepare();
 
+        ZelSDK.Start();
         RunReports.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
