@@ -22,7 +22,7 @@ public sealed class Page : Component
     /// <summary>The moon and the horizon are not to shine through what is read.</summary>
     private const float Veil = 0.6f, VeilUnderLists = 0.98f;
 
-    private Image veil = null!;
+    private Image? veil;
     private Header? header;
     private Box? content;
     private RecyclingList? list;
@@ -73,6 +73,23 @@ public sealed class Page : Component
             if (title.IsEmpty && back == null) return;
             page.header = node.AddBox("Header").BecomePart<Header>().Show(title, back);
             page.header.Box.FillTop(Header.Height);
+        });
+    }
+
+    /// <summary>A page that lies on the sky of another screen, and between its bars.</summary>
+    public static Page BuildPanel(Node root, Words title, float above, float below)
+    {
+        root.Box().Fill();
+        return root.Add<Page>(page =>
+        {
+            page.Room = root.AddBox("Room");
+            page.top = above;
+            page.KeepFree(below);
+            if (title.IsEmpty) return;
+            var head = root.AddBox("Title").FillTop(Section.Height, above, Space.Page, Space.Page);
+            head.AddLine(title, TypeScale.Headline);
+            page.top += Section.Height;
+            page.Arrange();
         });
     }
 
@@ -144,7 +161,7 @@ public sealed class Page : Component
 
     private Box MakeRoomForScrolling(string name)
     {
-        veil.Alpha = VeilUnderLists;
+        veil?.Alpha = VeilUnderLists;
         var box = Room.AddBox(name).Fill();
         box.Node.SiblingIndex = 0;
         // What scrolls goes softly behind the heading.

@@ -16,6 +16,8 @@ public sealed class SongRow : Part
     private Image cover = null!;
     private Label title = null!, artist = null!, note = null!, score = null!;
     private SongStars stars = null!;
+    private Group picture = null!;
+    private Image sign = null!;
     private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
@@ -23,12 +25,15 @@ public sealed class SongRow : Part
     protected internal override void Lay()
     {
         Box.AddArt("ui/card");
-        cover = Box.AddBox("Cover").PlaceMiddle(Anchor.Left, 26 + 69, 0, 138, 138).AddCover(null);
+        var frame = Box.AddBox("Cover").PlaceMiddle(Anchor.Left, 26 + 69, 0, 138, 138);
+        picture = frame.With<Group>().Get<Group>()!;
+        cover = frame.AddCover(null);
         title = Box.AddBox("Song").AddLine("", TypeScale.Text.Bold());
         artist = Box.AddBox("Artist").AddLine("", TypeScale.Small, Palette.QuietText);
         note = Box.AddBox("Note").AddLine("", TypeScale.Small with { Size = TypeScale.Smallest, Weight = FontWeight.SemiBold }, Palette.Aqua);
         stars = Box.AddPart<SongStars>();
         score = Box.AddBox("Score").PlaceMiddle(Anchor.Right, -118, -40, 200, 44).AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
+        sign = Box.AddBox("Sign").PlaceMiddle(Anchor.Right, -118, 0, 64, 64).AddArt("icons/lock", Palette.QuietText);
         Box.Tappable(() => clicked?.Invoke());
     }
 
@@ -47,7 +52,19 @@ public sealed class SongRow : Part
         artist.Say(Words.Plain(singer));
         note.Say(below);
         stars.Show(reached, crowns).At(Anchor.Right, -118, best > 0 ? 20 : 0);
+        (stars.Node.IsOn, sign.Node.IsOn, picture.Alpha, note.Colour) = (true, false, 1, Palette.Aqua);
         score.Text = best > 0 ? best.ToString("N0") : "";
+        Arrange();
+        return this;
+    }
+
+    /// <summary>What keeps the song closed, in place of its stars; call it after <c>Show</c>.</summary>
+    /// <param name="icon">lock or video.</param>
+    public SongRow ShowLocked(string icon, Words need)
+    {
+        (stars.Node.IsOn, picture.Alpha, note.Colour, score.Text) = (false, 0.45f, Palette.Gold, "");
+        sign.ShowIcon(icon, icon == "lock" ? Palette.QuietText : Palette.Gold);
+        note.Say(need);
         Arrange();
         return this;
     }

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -11,6 +12,8 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
 {
     /// <summary>Over everything, pop-ups included.</summary>
     private const int Order = 1000;
+
+    private const float HopSeconds = 2;
 
     private Image? cover;
 
@@ -26,6 +29,39 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     {
         Show(true, time);
         Tween.Call(time, change).RealTime().OnDone(() => Show(false, time));
+    }
+
+    /// <summary>Covers at once.</summary>
+    public static void ShowNow(bool killTween = true)
+    {
+        var cover = Instance.cover!;
+        if (killTween) Tween.Stop(cover);
+        cover.Node.IsOn = true;
+        cover.Alpha = 1;
+    }
+
+    /// <summary>Uncovers what has come.</summary>
+    public static void Hide(float time, Action? callback = null)
+    {
+        Show(false, time);
+        if (callback != null) Tween.Call(time, callback).RealTime();
+    }
+
+    /// <summary>Goes from one game to the next, with nothing left of the old one between them.</summary>
+    public static void MoveToGamePlay() => Hop(Scenes.GamePlay, null);
+
+    /// <summary>Makes the main menu anew, after the songs have changed.</summary>
+    public static void ResetSongList() => Hop(Scenes.MergeSceneUI_3, nameof(Scenes.MergeSceneUI_3));
+
+    private static void Hop(Scenes target, string? gone)
+    {
+        Show(true, 0.2f);
+        SceneManager.Instance.OpenScene(Scenes.Empty, force: true);
+        Tween.Call(1, () =>
+        {
+            if (gone != null) SSSceneManager.Instance?.DestroyScenesFrom(gone);
+        }).RealTime();
+        Tween.Call(HopSeconds, () => SceneManager.Instance.OpenScene(target, force: true)).RealTime();
     }
 
     protected override void Created()

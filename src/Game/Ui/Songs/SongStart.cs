@@ -1,0 +1,40 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Profile;
+
+namespace Game.Ui.Songs;
+
+/// <summary>The way from a tap on a song into the game, the same from every list and from the map.</summary>
+public static class SongStart
+{
+    /// <param name="from">Which list or screen it was chosen in.</param>
+    /// <param name="position">Its place there.</param>
+    public static void Play(ConfigSongDataItem song, string from, int position)
+    {
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, from, position.ToString());
+        try
+        {
+            Report(song);
+        }
+        catch (Exception error)
+        {
+            LogV2.LogError("event send error: " + error.Message);
+        }
+        SceneManager.Instance.SetSmoothChangeToMainGame();
+    }
+
+    private static void Report(ConfigSongDataItem song)
+    {
+        var reports = AnalyticsHelper.Instance;
+        var config = ConfigManager.Instance;
+        reports.LogSongClick(song, "normal");
+        if (config.CurrentSceneType is MergeSceneType.SEARCH or MergeSceneType.DISCOVERY && !string.IsNullOrWhiteSpace(config.CurrentSearchTxt))
+            reports.LogNormalAnalytic("search_song", "input", config.CurrentSearchTxt);
+
+        var played = PlayerDataService.Instance.GetSongData(song);
+        if (played?.star >= 3) reports.LogNormalAnalyticMultipleKeyValue("Song_replay_3stars_songlist_normal", "id", song.IdToString, "no", song.indexSong);
+        if (played != null && config.CurrentSceneType == MergeSceneType.HOME)
+            reports.LogNormalAnalyticMultipleKeyValue("Song_replay_songlist_normal", "no", song.indexSong, "id", song.IdToString);
+    }
+}
