@@ -132,7 +132,7 @@ public sealed class Page : Component
     /// <summary>For a page whose words stand all over the sky.</summary>
     public Page Calm()
     {
-        veil.Alpha = VeilUnderLists;
+        veil?.Alpha = VeilUnderLists;
         return this;
     }
 

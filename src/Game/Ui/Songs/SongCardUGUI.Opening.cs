@@ -36,12 +36,12 @@ public partial class SongCardUGUI
 
     /// <summary>Whether a watched video was for this song, and for the song itself.</summary>
     internal static bool IsUnlocking(ConfigSongDataItem? song) =>
-        song is { id: >= 1, highlight: false } && song.id == AdHelper.songIdToUnlock.id && !GlobalService.Instance.isWatchAdSOTD;
+        song is { id: >= 1, highlight: false } && song.id == AdHelper.Instance.songIdToUnlock.id && !GlobalService.Instance.isWatchAdSOTD;
 
     public void OnBtnLockAds()
     {
         PredownLoadAndCacheSongData();
-        AdHelper.UnlockSongsWithVideo(model, "SongListUnlockSongWithVideo", from);
+        AdHelper.Instance.UnlockSongsWithVideo(model, "SongListUnlockSongWithVideo", from);
     }
 
     private void ShowLock(ConfigSongDataItem song)
