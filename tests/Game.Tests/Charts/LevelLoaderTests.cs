@@ -4,6 +4,7 @@ using Game.Config;
 using Game.Core;
 using Game.Profile;
 using Stage.Frame;
+using Stage.Storage;
 
 namespace Game.Tests.Charts;
 
@@ -130,6 +131,17 @@ public sealed class LevelLoaderTests : IDisposable
             MidiGeneratorNew.tickPerTile.ShouldBe(113);
             parsed.ShouldHaveSingleItem().notes.Count(note => note.type == NoteDataType.Single).ShouldBe(4);
         }
+    }
+
+    /// <summary>Who hears the music late gets the tiles as late.</summary>
+    [Fact]
+    public void The_players_own_delay_moves_all_tiles_back()
+    {
+        Preferences.SetFloat(new GameConfigModel().KEY_AUDIO_LATENCY, 0.25f);
+        Load(Song(server.Give("late.mid", Notes()), server.Give("late.wav", Sound())));
+        Preferences.DeleteAll();
+
+        parsed.ShouldHaveSingleItem().notes.Select(static note => note.timeAppear).ShouldBe([0.25f, 0.75f, 1.25f], 0.001);
     }
 
     [Fact]
