@@ -31,22 +31,16 @@ if (welcome.Picture is { } picture) host.Show(picture);
 _ = Warmup.Begin();
 _ = PrepareArt();
 host.OpenSound();
-GameServices.Start();
+var startsAsUsual = options is { Song: null, Autoplay: false, Once: false, Parts: false };
+GameStart.Open(showsName: startsAsUsual);
+var runs = new Lazy<SongRuns>(() => SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => it.Options = options));
 if (options.Parts)
-{
-    SceneTree.KeptScene.Add("PartPictures").Add<PartPictures>(it => it.Folder = options.Shots);
-    host.Run();
-    return 0;
-}
-if (SongRuns.FindSong(options.Song) is not { } song)
-{
-    Console.Error.WriteLine($"There is no song \"{options.Song}\".");
-    return 2;
-}
-var runs = SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => (it.Options, it.First) = (options, song));
+    FirstScreen.Claim(() => SceneTree.KeptScene.Add("PartPictures").Add<PartPictures>(it => it.Folder = options.Shots) != null, beforeLesson: true);
+else if (!startsAsUsual)
+    FirstScreen.Claim(() => runs.Value.IsAlive(), beforeLesson: true);
 host.Run();
 Preferences.Flush();
-return options.Once && !runs.WasPlayedToEnd ? 1 : 0;
+return !runs.IsValueCreated || runs.Value.WasPlayedToEnd || !options.Once && runs.Value.HasSong ? 0 : runs.Value.HasSong ? 1 : 2;
 
 // What every song shows is drawn aside while the rest starts.
 static async Task PrepareArt()

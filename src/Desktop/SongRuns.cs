@@ -26,12 +26,10 @@ internal sealed class SongRuns : Component
 
     public LaunchOptions Options { get; set; } = new();
 
-    public ConfigSongDataItem First { get; set; } = null!;
-
     public bool WasPlayedToEnd { get; private set; }
 
-    /// <summary>Whoever knows the game chooses the song, unless the program was started to play one.</summary>
-    private bool StartsAtHome => Options is { Song: null, Autoplay: false, Once: false } && PlayerDataService.Instance.isTutorialDone;
+    /// <summary>The song that was asked for is there.</summary>
+    public bool HasSong { get; private set; } = true;
 
     /// <summary>By its id or the name of its chart; without either the first of the catalogue, and for a new player the song to learn with.</summary>
     public static ConfigSongDataItem? FindSong(string? wanted)
@@ -49,13 +47,14 @@ internal sealed class SongRuns : Component
         GameConsts.isPlayAuto = Options.Autoplay;
         if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
         SongRun.Ended += OnEnded;
-        if (StartsAtHome)
+        if (FindSong(Options.Song) is not { } first)
         {
-            // Nobody has chosen a song yet, so none may count as played.
-            SceneManager.Instance.OpenScene(GameScenes.MergeSceneUI_3);
+            Console.Error.WriteLine($"There is no song \"{Options.Song}\".");
+            HasSong = false;
+            Loop.Quit();
             return;
         }
-        GlobalService.Instance.SetSongToPlay(First, First.ActionPhase, GAME_PLAY_MODE.NORMAL, "launch", "");
+        GlobalService.Instance.SetSongToPlay(first, first.ActionPhase, GAME_PLAY_MODE.NORMAL, "launch", "");
         SceneManager.Instance.OpenScene(GameScenes.GamePlay);
     }
 

@@ -6,15 +6,12 @@ using Stage.Storage;
 
 namespace Game.App;
 
-/// <summary>Starts what every screen relies on: templates, log, messages, the shipped configuration, the profile and the scene stack.</summary>
+/// <summary>Starts at once what every screen relies on, from what ships: for tests and tools that want the game without its start-up.</summary>
 public static class GameServices
 {
-    /// <summary>Call it once the window and its sound are there, before the first scene.</summary>
     public static void Start()
     {
-        Stage.Log.ToFile(Path.Combine(AppFolders.Data, "log.txt"));
-        Templates.Discover(typeof(GameServices).Assembly);
-        SceneTree.KeptScene.Add("Log").Add<LogV2Helper>();
+        GameStart.Prepare();
         MessageBus.Instance.Initialize();
         ShippedConfiguration.Install();
         PlayerDataService.Instance.Init();
@@ -26,7 +23,6 @@ public static class GameServices
             LocalSong.Init();
         AudioDeviceDetector.Instance.RegisterAudioDeviceEvents();
         SceneTree.KeptScene.Add("Scenes").Add<SSSceneManager>(stack => stack.m_LoadingSceneName = LoadingOverlay.SceneName);
-        SceneTree.KeptScene.Add("Fonts").Add<TMPFontAssetDownloader>();
         SceneManager.Instance.Initialize();
     }
 }

@@ -6,6 +6,13 @@ public static class PreferenceKeys
     /// <summary>Put before a setting's name for a developer's override of it.</summary>
     public const string Override = "GM_";
 
+    // The start.
+    public const string LanguageChecked = "CHECK_LANGUAGE";
+    public const string SessionTime = "sessionTime";
+    public const string FirstDay = "RR1";
+    /// <summary>With its leading space.</summary>
+    public const string Onboarding = " onboading";
+
     public const string KidMode = "PREF_KID_MODE";
     public const string GamePlaySmooth = "ABgameplayjuly7";
     public const string Shop = "SEP1_AB_SHOP";

@@ -5,6 +5,7 @@ public static class ProfileKeys
 {
     // How far the player is in the tutorials.
     public const string NewUser = "IS_NEW_USER";
+    public const string SessionId = "session_id";
     public const string OldUser = "PREF_IS_OLD_USER";
     public const string FirstHome = "IS_1ST_HOME";
     public const string OnboardingBadge = "IS_ONBOARDING_BADGE";

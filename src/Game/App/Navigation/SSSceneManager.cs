@@ -134,14 +134,6 @@ public partial class SSSceneManager : Component
 
     protected override void Disabled() => Stage.Pointers.Keyboard.Remove(TakeKey);
 
-    /// <summary>The scene to start with: it brings the stack, which then opens the first screen.</summary>
-    [SceneTemplate(nameof(Scenes.ScenesManager))]
-    private static void Build(Node scene) => new Node(nameof(SSSceneManager), scene).Add<SSSceneManager>(stack =>
-    {
-        stack.m_LoadingSceneName = LoadingOverlay.SceneName;
-        stack.m_FirstSceneName = nameof(Scenes.SplashScreen);
-    });
-
     /// <summary>Runs the work once no other is under way. It must call <see cref="Release"/> when it is over.</summary>
     private void WhenFree(Action work) => Run(IEWaitForNotBusy(work));
 

@@ -10,6 +10,7 @@ namespace Game.Core;
 public static class Localization
 {
     private const string File = "texts/localization";
+    private const string LanguageKey = "LANGUAGE";
 
     private static Dictionary<string, string[]>? texts;
     private static string[] languages = [];
@@ -36,6 +37,7 @@ public static class Localization
             var index = Languages.ToList().IndexOf(value);
             if (index < 0 || index == current) return;
             current = index;
+            Preferences.SetText(LanguageKey, value);
             Changed?.Invoke();
         }
     }
@@ -68,6 +70,8 @@ public static class Localization
         current = Math.Min(current, Math.Max(0, languages.Length - 1));
         texts = [];
         foreach (var row in rows.Skip(1)) texts[row[0]] = row[1..];
+        var chosen = Array.IndexOf(languages, Preferences.GetText(LanguageKey));
+        if (chosen >= 0) current = chosen;
     }
 
     /// <summary>Cells are separated by commas; one in double quotes may hold commas, line ends and doubled quotes.</summary>

@@ -10,6 +10,9 @@ namespace Game.App;
 /// </summary>
 public sealed class Welcome : IView
 {
+    /// <summary>Scenes that show nothing of their own, or only how far the start is.</summary>
+    private static readonly string[] ofStart = [LoadingOverlay.SceneName, nameof(Scenes.IntroScene), nameof(Scenes.ScenesManager), nameof(Scenes.SplashScreen), nameof(Scenes.SSEmpty)];
+
     private readonly Task<Sprite?> reading = Task.Run(Read);
 
     /// <summary>Starts reading, which goes on while the window opens.</summary>
@@ -42,11 +45,11 @@ public sealed class Welcome : IView
         }
     }
 
-    /// <summary>The first scene has been drawn over this picture by now.</summary>
+    /// <summary>The first screen has been drawn over this picture by now.</summary>
     private void LeaveToScene()
     {
         var isAlone = true;
-        foreach (var scene in SceneTree.Scenes) isAlone &= scene == SceneTree.KeptScene || scene.Name == LoadingOverlay.SceneName;
+        foreach (var scene in SceneTree.Scenes) isAlone &= scene == SceneTree.KeptScene || ofStart.Contains(scene.Name);
         if (isAlone) return;
         Loop.EndOfFrame.Remove(LeaveToScene);
         Screen.Remove(this);

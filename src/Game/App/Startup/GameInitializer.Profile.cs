@@ -1,0 +1,55 @@
+using System.Collections;
+using Game.Charts.OwnMusic;
+using Game.Config;
+using Game.Playlists;
+using Game.Profile;
+using Game.Services;
+
+namespace Game.App;
+
+// The player's profile, and what stands on it.
+public sealed partial class GameInitializer
+{
+    private IEnumerator StartProfile()
+    {
+        yield return null;
+        CheckAndLogFN("FN_loading_step12");
+        UpdateStepProgress();
+        yield return null;
+        LoadLaterTables();
+        var profile = PlayerDataService.Instance;
+        profile.Init();
+        if (profile.forceTutorial) profile.SetTutorialState(false);
+        var player = profile.GetPlayerData();
+        PlaylistManager.instance?.Load(player.playlists ??= []);
+        if (string.IsNullOrEmpty(player.appsflyer_id)) player.appsflyer_id = OutsideServices.Attribution.InstallId;
+        UpdateStepProgress();
+        yield return null;
+        _ = GenreController.SortedGenre;
+        UpdateStepProgress();
+        yield return null;
+        CheckAndLogFN("FN_loading_step13");
+        if (LazyConfigLoader.Instance.IsUsingLazyConfigLoader) LazyConfigLoader.Instance.NextLazyParseConfig += profile.BuildCacheCategoryPosition;
+        else profile.BuildCacheCategoryPosition();
+        UpdateStepProgress();
+        yield return null;
+        LogActionService.Instance.Init();
+        Features.Start();
+        UpdateStepProgress();
+        yield return null;
+        GlobalService.Instance.Initial();
+        UpdateStepProgress();
+        yield return null;
+        if (LocalSong.IsActiveLocalSong) LocalSong.Init();
+        FinalStep();
+    }
+
+    /// <summary>Packs, levels, rewards and the like are read while the rest of the start goes on.</summary>
+    private static void LoadLaterTables()
+    {
+        LazyConfigLoader.Instance.NextLazyParseConfig = null;
+        LazyConfigLoader.Instance.LazyDownloadAndParseConfigData();
+        // The steps register with the next work of the main thread.
+        Async.Call(static () => LazyConfigLoader.IsStartLazyLoading = true, 0.05f);
+    }
+}
