@@ -18,7 +18,7 @@ public sealed class StartupTests : IDisposable
     ];
 
     private readonly TestStage stage = new();
-    private readonly List<(string Name, IReadOnlyDictionary<string, object> Values)> events = [];
+    private readonly List<(string Name, IReadOnlyDictionary<string, object?> Values)> events = [];
 
     public StartupTests()
     {
@@ -61,5 +61,5 @@ public sealed class StartupTests : IDisposable
         events.Find(static it => it.Name == "loading_step2").Values["session_id"].ShouldBe(2);
     }
 
-    private void Note(string name, IReadOnlyDictionary<string, object> values) => events.Add((name, values));
+    private void Note(string name, IReadOnlyDictionary<string, object?> values) => events.Add((name, values));
 }

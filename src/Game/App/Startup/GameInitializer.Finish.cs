@@ -47,7 +47,7 @@ public sealed partial class GameInitializer
         if (first == -1) Preferences.SetInt(PreferenceKeys.FirstDay, day);
         else if (first != SentOnce && first != day)
         {
-            AnalyticsHelper.Instance.LogAFAnalyticDic("RR1", new Dictionary<string, string>());
+            AnalyticsHelper.Instance.LogAFAnalyticNotDic("RR1");
             Preferences.SetInt(PreferenceKeys.FirstDay, SentOnce);
         }
     }
@@ -69,7 +69,8 @@ public sealed partial class GameInitializer
         CheckAndLogFN("FN_loading_step_enterGame", isFinalStep: true);
         accessGame = true;
         splashScreen.EnterGame();
+        AnalyticsHelper.Instance.InitFirebaseSegment();
         LogV2.LogEnd();
-        AnalyticsHelper.Instance.LogLoadingResult("initial_loading", "init_loading", Time.RealNow - start, "success");
+        AnalyticsHelper.Instance.LogLoadingResult(LoadingType.initial_loading, "init_loading", Time.RealNow - start, "success");
     }
 }

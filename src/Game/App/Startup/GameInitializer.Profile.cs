@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Analytics;
 using Game.Charts.OwnMusic;
 using Game.Config;
 using Game.Playlists;
@@ -29,6 +30,7 @@ public sealed partial class GameInitializer
         UpdateStepProgress();
         yield return null;
         CheckAndLogFN("FN_loading_step13");
+        if (ConfigManager.Instance.configs!.enableTapStream) AnalyticsHelper.Instance.InitializeTapStream();
         if (LazyConfigLoader.Instance.IsUsingLazyConfigLoader) LazyConfigLoader.Instance.NextLazyParseConfig += profile.BuildCacheCategoryPosition;
         else profile.BuildCacheCategoryPosition();
         UpdateStepProgress();

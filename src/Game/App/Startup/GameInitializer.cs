@@ -127,7 +127,7 @@ public sealed partial class GameInitializer : Component
     private void OnInitFailed(string reason, Action step)
     {
         LogV2.LogError(LogV2Type.LOG_CONFIG, reason);
-        AnalyticsHelper.Instance.LogLoadingResult("initial_loading", "init_loading", Time.RealNow - start, "fail");
+        AnalyticsHelper.Instance.LogLoadingResult(LoadingType.initial_loading, "init_loading", Time.RealNow - start, "fail");
         repeat = step;
         splashScreen.ShowMessage(Localization.Get("122"));
         splashScreen.ShowRetryButton();

@@ -48,7 +48,11 @@ public sealed class SplashSceneUGUI : SSController
         if (isNew) Preferences.SetInt(ProfileKeys.SongStarts, 0);
         CheckSession();
         if (isNew)
-            foreach (var name in (string[])["FN New User", "FN Loading End", "FN Game Start"]) AnalyticsHelper.Instance.LogNormalAnalytic(name);
+        {
+            AnalyticsHelper.Instance.LogNormalAnalytic("FN New User");
+            AnalyticsHelper.Instance.LogNormalAnalytic("FN Loading End");
+            AnalyticsHelper.Instance.DelayLog("FN Game Start");
+        }
         SceneManager.Instance.LoadMenuFirst();
         CheckAndGoTutorial();
     }
@@ -81,7 +85,7 @@ public sealed class SplashSceneUGUI : SSController
         if (isNewPlayer && ConfigManager.Instance.configTutorialSongData?.records.FirstOrDefault() is { } first)
         {
             AnalyticsHelper.Instance.LogNormalAnalytic("FN Permission End", "from", "onboarding");
-            AnalyticsHelper.Instance.LogNormalAnalytic("Onboarding", "Onboarding", "Play Song");
+            AnalyticsHelper.Instance.LogOnBoarding("Play Song");
             Preferences.SetInt(PreferenceKeys.Onboarding, 1);
             GlobalService.Instance.SetSongToPlay(first, MusicOfTheme, GAME_PLAY_MODE.NORMAL, "", "");
             SceneManager.Instance.OpenScene(Scenes.GamePlay);
