@@ -1,55 +1,41 @@
 using System.Collections;
-using System.Text.Json;
+using System.Text.Json.Nodes;
+using Game.Config;
 using Stage.Routines;
 using Stage.Storage;
-using Stage.Web;
 
 namespace Game.Services;
 
-/// <summary>
-/// Fetches the remote values: one JSON object at the address in the setting "RemoteConfigUrl". Without an address there is nothing
-/// to fetch, and the kit goes on with what it has.
-/// </summary>
+/// <summary>Fetches what is published at the address in the setting "RemoteConfigUrl". Without one the kit goes on with what it has.</summary>
 public sealed class FirebaseRemoteConfigAdapter : RemoteConfigAdapter
 {
     public override void Init(Action<bool> onComplete) => onComplete(FirebaseHook.status == FirebaseHook.Available);
 
     public override void FetchConfig(bool isFirstTime, Action<bool, Dictionary<string, string>?> onComplete)
     {
-        if (Settings.Get("RemoteConfigUrl") is not { Length: > 0 } address)
-        {
+        if (string.IsNullOrEmpty(Settings.Get("RemoteConfigUrl")))
             onComplete(false, null);
-            return;
-        }
-        var seconds = (int)(isFirstTime ? moduleConfig.firstFetchTimeOutInSeconds : moduleConfig.defaultTimeOutInSeconds);
-        GDKUtils.StartKitRoutine(Fetch(address, seconds, onComplete));
+        else
+            GDKUtils.StartKitRoutine(Fetch(isFirstTime ? moduleConfig.firstFetchTimeOutInSeconds : moduleConfig.defaultTimeOutInSeconds, onComplete));
     }
 
-    private static IEnumerator Fetch(string address, int seconds, Action<bool, Dictionary<string, string>?> onComplete)
+    private static IEnumerator Fetch(float seconds, Action<bool, Dictionary<string, string>?> onComplete)
     {
-        using var request = WebRequest.Get(address).Send();
+        JsonObject? values = null;
+        var isOver = false;
+        var fetching = GDKUtils.StartKitRoutine(RemoteValues.Fetch(found => (values, isOver) = (found, true)));
         // An answer that trickles in must not hold the start up either.
-        yield return Wait.Until(() => request.IsOver, seconds);
-        var values = request.IsOver && request.Error == null ? Read(request.Text) : null;
+        yield return Wait.Until(() => isOver, seconds);
+        GDKUtils.StopKitRoutine(fetching);
         if (values == null)
             GDKDebug.LogWarning("[Firebase Remote Config] Fetch is canceled or failed");
-        onComplete(values != null, values);
+        onComplete(values != null, values?.ToDictionary(static entry => entry.Key, static entry => Text(entry.Value)));
     }
 
-    private static Dictionary<string, string>? Read(string text)
+    private static string Text(JsonNode? value) => value switch
     {
-        try
-        {
-            using var json = JsonDocument.Parse(text);
-            var values = new Dictionary<string, string>();
-            foreach (var entry in json.RootElement.EnumerateObject())
-                values[entry.Name] = entry.Value.ToString();
-            return values;
-        }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
-        {
-            GDKDebug.LogWarning("[Firebase Remote Config] FetchConfig error: " + e.Message);
-            return null;
-        }
-    }
+        null => "",
+        JsonValue single when single.TryGetValue<string>(out var text) => text,
+        _ => value.ToJsonString(),
+    };
 }

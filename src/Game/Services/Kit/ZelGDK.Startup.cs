@@ -33,6 +33,10 @@ public sealed partial class ZelGDK
         yield return WaitForInit();
         yield return InitAdapters(summary);
         StartModules();
+        if (Config.enableGeoLocation)
+            GeoLocation.Configure(User);
+        if (Config.enableServerTime)
+            ServerTime.UpdateTime();
         ForceQuit.Init();
 
         _status = Status.Ready;
@@ -52,6 +56,10 @@ public sealed partial class ZelGDK
         GDKUtils.SafeInvoke(Analytics.InitModule);
         GDKUtils.SafeInvoke(() => Ads.InitModule());
         GDKUtils.SafeInvoke(RemoteConfig.InitModule);
+        if (Config!.enableAudioModule)
+            GDKUtils.SafeInvoke(Audio.InitModule);
+        if (Config.fpsConfig.enableRealtimeFPS)
+            engineCallbacks.AddObserver(FPS);
     }
 
     private static void StartModules()

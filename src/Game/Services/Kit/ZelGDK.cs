@@ -26,6 +26,8 @@ public sealed partial class ZelGDK : Component
     private static bool _allowInit;
     private static UserProfile? _user;
     private static ForceQuitMonitor? _forceQuit;
+    private static GDKServerTime? _serverTime;
+    private static GDKGeoLocation? _geoLocation;
 
     /// <summary>How far the kit is, or one of its adapters.</summary>
     public enum Status
@@ -47,6 +49,12 @@ public sealed partial class ZelGDK : Component
     public static UserProfile User => _user ??= new UserProfile();
 
     public static ForceQuitMonitor ForceQuit => _forceQuit ??= new ForceQuitMonitor();
+
+    public static GDKServerTime ServerTime => _serverTime ??= new GDKServerTime();
+
+    public static GDKGeoLocation GeoLocation => _geoLocation ??= new GDKGeoLocation();
+
+    public static ZelFPS FPS { get; } = new();
 
     public static GDKDevice Device { get; } = new();
 
@@ -169,6 +177,8 @@ public sealed partial class ZelGDK : Component
         _allowInit = false;
         _user = null;
         _forceQuit = null;
+        _serverTime = null;
+        _geoLocation = null;
         _config = null;
         HasFocus = true;
         foreach (var list in (GDKCallbackList[])[_onGDKInit, _onGDKReady, engineCallbacks.OnFrameUpdate, engineCallbacks.OnApplicationQuit])
@@ -184,6 +194,7 @@ public sealed partial class ZelGDK : Component
         GDKDebug.Reset();
         GDKUtils.Reset();
         Consent.Reset();
+        Audio.Reset();
         RemoteConfig.Reset();
         Analytics.Reset();
         Ads.Reset();
