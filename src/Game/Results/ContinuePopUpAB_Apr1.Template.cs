@@ -30,7 +30,7 @@ public partial class ContinuePopUpAB_Apr1
         ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 34, 116, 116).AddArt("icons/heart-full", Palette.Rose);
         popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -68, 250, 70).AddLabel("0", TypeScale.Title.Centred().Number());
 
-        dialog.Content.AddPart<ActionButton>("End").Show("Revive.End").OnClick(popUp.FinishGame);
+        popUp.end = dialog.Content.AddPart<ActionButton>("End").Show("Revive.End").OnClick(popUp.FinishGame).Box;
         dialog.Content.AddPart<ActionButton>("Continue").Show("366", ButtonLook.Primary).OnClick(popUp.ContinueGameFree);
     }
 }

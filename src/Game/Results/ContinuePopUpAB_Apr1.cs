@@ -19,9 +19,13 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     /// <summary>Seconds in which a finger that still taps the song is no answer.</summary>
     private const double Deaf = 0.6;
 
+    /// <summary>The way out comes after the way on, when no finger taps there any more.</summary>
+    private const float EndComes = 1.2f;
+
     private const float AlmostThere = 0.8f;
 
     private Dialog dialog = null!;
+    private Box end = null!;
     private ProgressLose? progress;
     private double shownAt;
     private Tween? countdown;
@@ -49,6 +53,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
         dialog.Say("", IsClose ? "Revive.Title" : "Revive.GoOn");
         panel.IsOn = offer.reviveTile == null;
         if (offer.reviveTile is { } tile) tile.OnClicked = ContinueGameFree;
+        ShowEndLater();
         CountDown(ConfigManager.Instance.configsFrb?.countdownTimeContinue ?? 5);
     }
 
@@ -79,6 +84,14 @@ public partial class ContinuePopUpAB_Apr1 : SSController
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
         SceneManager.Instance.CloseScene();
         offer.callback(isContinue);
+    }
+
+    private void ShowEndLater()
+    {
+        end.Enter(delay: EndComes);
+        var group = end.Node.Get<Group>()!;
+        group.BlocksPresses = false;
+        Tween.Call(EndComes, () => group.BlocksPresses = true, this).RealTime();
     }
 
     private void CountDown(float seconds)

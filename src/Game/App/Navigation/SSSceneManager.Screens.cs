@@ -56,7 +56,10 @@ public partial class SSSceneManager
     private void OpenScreen(string sceneName, object? data, SSCallBackDelegate? onActive, SSCallBackDelegate? onDeactive)
     {
         if (!CanOpenScreen(sceneName))
+        {
+            SmoothSwichScene.Show(false, UncoverSeconds);
             return;
+        }
 
         if (TopScreen == null)
             ChangeScreen(sceneName, data, onActive, onDeactive);

@@ -7,6 +7,8 @@ namespace Game.App;
 // The menu layer: the bars over the screens.
 public sealed partial class SceneManager
 {
+    private const float CoverSeconds = 0.2f;
+
     /// <summary>The bars that show when a scene comes to the front. Scenes not named here leave them as they are.</summary>
     private static readonly Dictionary<string, MainMenuState> menuStateByScene = new(30);
 
@@ -25,9 +27,13 @@ public sealed partial class SceneManager
 
     public void LoadMenu() => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3));
 
-    /// <summary>Loads the menu layer, which then opens a screen.</summary>
-    public void LoadMenu(Scenes scene, object? d = null, SSCallBackDelegate? onLoaded = null) =>
-        Stack?.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuSceneUGUI.Data { nextScene = scene, data = d }, onLoaded);
+    /// <summary>Loads the menu layer, which then opens a screen. That takes a while: the screen is covered at once, until the next one is there.</summary>
+    public void LoadMenu(Scenes scene, object? d = null, SSCallBackDelegate? onLoaded = null)
+    {
+        if (Stack is not { } stack) return;
+        SmoothSwichScene.Show(true, CoverSeconds);
+        stack.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuSceneUGUI.Data { nextScene = scene, data = d }, onLoaded);
+    }
 
     /// <summary>Loads the menu layer after the splash.</summary>
     public void LoadMenuFirst(SSCallBackDelegate? onActive = null) => Stack?.LoadMenu(nameof(Scenes.MainMenu_OP3), onActive);
