@@ -1,10 +1,7 @@
-using Game.Profile;
-
 namespace Game.Charts;
 
 /// <summary>
-/// What the engine must know beside the notes while a chart plays. It stays with its chart until the chart
-/// plays, since the next song is often charted before.
+/// What the engine must know beside the notes while a chart plays. The run takes it over with the notes.
 /// </summary>
 public sealed class ChartContext
 {
@@ -21,15 +18,4 @@ public sealed class ChartContext
 
     /// <summary>Beats per minute; 0 when the chart does not know.</summary>
     public int BeatsPerMinute { get; set; }
-
-    /// <summary>Makes this the chart that the engine and the scene read about. Call it when its song is set up to play.</summary>
-    public void Publish()
-    {
-        MidiGeneratorNew.tickPerTile = TickPerTile;
-        var hub = GlobalService.Instance;
-        hub.moodMapListNew = MoodMap;
-        hub.checkOverlappedNotes = CheckOverlappedNotes;
-        hub.music_tut = MusicTutorial;
-        if (BeatsPerMinute > 0) hub.CalcSpeedAnimBG(BeatsPerMinute);
-    }
 }

@@ -33,7 +33,7 @@ public sealed partial class LevelLoader2
         if (isBlueprint)
             generator.GenerateHarvex(data, Song, progress, (notes, speed) =>
             {
-                Song.SetPlayedDistance(Song.songBPM * TilePerBPM);
+                Song.beginDistanceBySecond = Song.songBPM * TilePerBPM;
                 if (speed > 0) Song.speedByHarvex = speed;
                 TakeNotes(notes, generator.Context, isBlueprint);
             }, Failed);
@@ -41,7 +41,7 @@ public sealed partial class LevelLoader2
             generator.GenerateNotes(data, Song, progress, (notes, tempo) =>
             {
                 // A time below 0 marks the pair that is not a list of speeds but the song's beats per minute.
-                if (tempo is [var (time, beats), ..] && time < 0) Song.SetPlayedDistance(beats * TilePerBPM);
+                if (tempo is [var (time, beats), ..] && time < 0) Song.beginDistanceBySecond = beats * TilePerBPM;
                 else if (tempo is { Count: > 0 }) Song.speedByTempo = tempo;
                 TakeNotes(notes, generator.Context, isBlueprint);
             }, Failed);

@@ -35,7 +35,7 @@ public sealed partial class LevelLoader2
     private void ChartSound(string origin, bool isKept) => AudioNoteGenerator.GetNoteData(Song.GetLocalAudioFilePath(),
         ForThisLoad<Clip, List<NoteData>, int>((clip, notes, bpm) =>
         {
-            if (bpm != 0) Song.SetPlayedDistance(bpm * TilePerBPM);
+            if (bpm != 0) Song.beginDistanceBySecond = bpm * TilePerBPM;
             Context = new ChartContext { BeatsPerMinute = bpm };
             EndStep();
             LoadGame(notes, clip);

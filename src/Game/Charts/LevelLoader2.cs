@@ -40,11 +40,10 @@ public sealed partial class LevelLoader2 : Component
     /// <summary>Progress of the current step, 0 to 1.</summary>
     public event Action<float> OnDownloadSongProgress = _ => { };
 
-    /// <summary>The song being loaded or loaded last.</summary>
+    /// <summary>The song being loaded or loaded last: a copy of its record, with what its chart says about sections and speeds.</summary>
     public ConfigSongDataItem? CurrentSongPlay { get; private set; }
 
-    /// <summary>What the engine must know beside the notes. Published when the load is complete;
-    /// publish it again before playing when another loader has finished since.</summary>
+    /// <summary>What the engine must know beside the notes.</summary>
     public ChartContext Context { get; private set; } = new();
 
     /// <summary>1 while the notes are loaded, 2 while the sound is.</summary>
@@ -62,11 +61,8 @@ public sealed partial class LevelLoader2 : Component
     {
         GlobalService.Instance.bCanShowPopupAfterPlaySong = true;
         LogV2.Log(Tag, $"DownLoadAndCacheSongData: {song.IdToString} {song.songName}, retry {cacheManualRetryCount}");
-        CurrentSongPlay = song;
+        CurrentSongPlay = song.ForChart();
         ChordaraGameplayData.Instance.difficult = song.difficult;
-        song.RestoreDistance();
-        song.speedByTempo = null;
-        song.speedByHarvex = 0;
 
         Node.IsOn = true;
         StopRoutines();
@@ -111,7 +107,6 @@ public sealed partial class LevelLoader2 : Component
         loads++;
         LogFirstRun("FN Tutorial Loaded MP3");
         TroveHelper.Instance.GetCacheSongData().SaveData();
-        Context.Publish();
         OnSongParsed(notes, Song, clip);
     }
 

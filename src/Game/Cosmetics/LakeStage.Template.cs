@@ -20,6 +20,8 @@ public sealed partial class LakeStage
             it.view = new StageView(node, LaneOrder.Stage + StageView.Lights);
             it.before = new StageView(node, LaneOrder.Stage);
             it.line = new Node("Line", node);
+            // One set of tiles ships, and the song's title needs to leave no room for a choice.
+            it.canSwitchTileSet = false;
         });
         new Node("Light", stage.line).Add<SpriteRenderer>(static it =>
         {

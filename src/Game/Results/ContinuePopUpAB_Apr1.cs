@@ -88,10 +88,10 @@ public partial class ContinuePopUpAB_Apr1 : SSController
 
     private void ShowEndLater()
     {
-        end.Enter(delay: EndComes);
-        var group = end.Node.Get<Group>()!;
-        group.BlocksPresses = false;
-        Tween.Call(EndComes, () => group.BlocksPresses = true, this).RealTime();
+        var group = end.Node.GetOrAdd<Group>();
+        Tween.Stop(group);
+        (group.Alpha, group.BlocksPresses) = (0, false);
+        group.FadeTo(1, Motions.EnterSeconds).Delay(EndComes).RealTime().OnDone(() => group.BlocksPresses = true);
     }
 
     private void CountDown(float seconds)

@@ -66,8 +66,8 @@ public sealed class LevelLoaderTests : IDisposable
         errors.ShouldBeEmpty();
         parsed.ShouldHaveSingleItem().notes.Count.ShouldBe(3);
         FileUtilities.LoadFile(song.GetNoteDataName()).ShouldBe(sent);
-        MidiGeneratorNew.tickPerTile.ShouldBe(240);
-        GlobalService.Instance.checkOverlappedNotes.ShouldBeTrue();
+        loader.Context.TickPerTile.ShouldBe(240);
+        loader.Context.CheckOverlappedNotes.ShouldBeTrue();
 
         loader.IsOnline = () => false;
         Load(song);
@@ -126,9 +126,10 @@ public sealed class LevelLoaderTests : IDisposable
         for (var play = 0; play < 2; play++)
         {
             Load(song);
-            song.beginDistanceBySecond.ShouldBe(1890);
-            song.speedByTempo.ShouldBeNull();
-            MidiGeneratorNew.tickPerTile.ShouldBe(113);
+            parsed[^1].song.beginDistanceBySecond.ShouldBe(1890);
+            parsed[^1].song.speedByTempo.ShouldBeNull();
+            song.beginDistanceBySecond.ShouldBe(100, "the catalogue keeps its own");
+            loader.Context.TickPerTile.ShouldBe(113);
             parsed.ShouldHaveSingleItem().notes.Count(note => note.type == NoteDataType.Single).ShouldBe(4);
         }
     }
@@ -170,7 +171,7 @@ public sealed class LevelLoaderTests : IDisposable
             Thread.Sleep(1);
         }
 
-        parsed.ShouldHaveSingleItem().song.ShouldBeSameAs(second);
+        parsed.ShouldHaveSingleItem().song.urlNoteData.ShouldBe(second.urlNoteData);
         errors.ShouldBeEmpty();
     }
 

@@ -2,6 +2,14 @@ namespace Game.Config;
 
 public partial class ConfigSongDataItem
 {
+    /// <summary>A copy into which a chart writes its sections and speeds, so that the catalogue keeps its own.</summary>
+    public ConfigSongDataItem ForChart()
+    {
+        var copy = (ConfigSongDataItem)MemberwiseClone();
+        (copy.speedByTempo, copy.speedByHarvex) = (null, 0);
+        return copy;
+    }
+
     /// <summary>A copy whose cached lists are read anew. It is offered in every country.</summary>
     public ConfigSongDataItem Clone()
     {

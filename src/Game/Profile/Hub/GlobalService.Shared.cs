@@ -11,11 +11,6 @@ namespace Game.Profile;
 // What the screens of one game tell each other, and what they lend the hub while they are open.
 public partial class GlobalService
 {
-    // The chart of the current song.
-    public List<(float time, int mood)> moodMapListNew = [];
-    public bool checkOverlappedNotes;
-    public int music_tut;
-
     // The game being played.
     public bool isGamePlay;
     public bool isPlayingANewSong;
@@ -77,8 +72,6 @@ public partial class GlobalService
     public int HightlessPerfect { get => hightlessPerfect; set => hightlessPerfect = value; }
 
     public bool IsInTutorialForNewUser { get => isInTutorialNewUser; set => isInTutorialNewUser = value; }
-
-    public bool IsMoodChangeAvailable => moodMapListNew.Count > 0;
 
     /// <summary>The screen is nearly as wide as it is high, as on a tablet.</summary>
     public bool bIsIpadRatio => ScreenRatio > 0.7f;

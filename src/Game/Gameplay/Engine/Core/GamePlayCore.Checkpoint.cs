@@ -16,7 +16,7 @@ public sealed partial class GamePlayCore
         nextStar = checkpoint.star;
         nextLoop = currentLoop = checkpoint.star switch { 3 => 1, 5 => 2, 6 => 3, _ => 0 };
         firstOrderNode = 0;
-        CurrentScale += (Song?.gameSpeedIncrease ?? 0) * currentLoop;
+        CurrentScale += (ChartedSong?.gameSpeedIncrease ?? 0) * currentLoop;
 
         if (SkipTileEffect.Instance is not { IsDestroyed: false } effect)
         {

@@ -35,7 +35,7 @@ public sealed partial class GamePlayCore
     /// <param name="speed">The speed in an old song record; newer ones bring their own.</param>
     public void SetBeginSpeed(float speed)
     {
-        var song = IsInPhasedTutorial && PlayerDataService.Instance.Tutorial2Step <= 1 ? tutSongData : Song;
+        var song = IsInPhasedTutorial && PlayerDataService.Instance.Tutorial2Step <= 1 ? tutSongData : ChartedSong;
         speedTempo = song?.speedByTempo;
         speedByTempoIdx = 0;
         if (speedTempo is { Count: > 0 })

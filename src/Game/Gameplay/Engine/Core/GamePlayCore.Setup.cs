@@ -97,7 +97,7 @@ public sealed partial class GamePlayCore
         Counter.totalTiles = notes.Count;
         gamePlaySceneController = SceneTree.Find<GamePlaySceneController>();
         ShowSlider();
-        useMusicalization = Song is { noteTimeUnit: > 0.1f };
+        useMusicalization = ChartedSong is { noteTimeUnit: > 0.1f };
         removeTileSameLane = ABTestManager.Instance.ABTestVDK.removeTile;
         moodMap = GlobalService.Instance.moodMapListNew;
         moodCounter = 0;

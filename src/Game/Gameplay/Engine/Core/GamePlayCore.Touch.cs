@@ -83,7 +83,8 @@ public sealed partial class GamePlayCore
     /// <summary>Red tiles vanish in fever: nobody can mean one that is not seen.</summary>
     private bool IsHiddenByFever(TileBase tile) => IsRed(tile) && IsInFeverMode();
 
-    private static float FreeReviveTime()
+    /// <summary>A run this young, in seconds, is revived for free and costs no shield.</summary>
+    internal static float FreeReviveTime()
     {
         var tests = AbtestController.Instance;
         var time = 0f;

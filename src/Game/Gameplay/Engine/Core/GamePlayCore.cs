@@ -76,6 +76,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     public double timeDie;
     public TileBase? lastDieTile;
 
+    /// <summary>Shields are in use in this run, whether or not the player is in a test of them.</summary>
     public bool abtestShield;
     public bool newShieldGameplay;
     public bool useMusicalization;
@@ -153,6 +154,9 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     internal void CheckFeverModeCond() => fever?.CheckFeverModeCondition(Counter.current_perfect_streak);
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    /// <summary>The song with the speeds of its chart.</summary>
+    private ConfigSongDataItem? ChartedSong => run.Charted(Song);
 
     /// <summary>The first tutorial goes in phases, and this player is still in it.</summary>
     private bool IsInPhasedTutorial => tutorialFlow is { phases: true } && !PlayerDataService.Instance.isTutorialDone;

@@ -43,7 +43,8 @@ public sealed partial class SongRun(ConfigSongDataItem? song, GAME_PLAY_MODE mod
     /// <summary>Begins the next run.</summary>
     public static SongRun Begin(ConfigSongDataItem? song, GAME_PLAY_MODE mode)
     {
-        Current = new SongRun(song, mode);
+        // The chart stays until the next one is read: a song is played again without it.
+        Current = new SongRun(song, mode) { charted = Current.charted, Chart = Current.Chart };
         Fault.Raise(Chosen, Current);
         return Current;
     }

@@ -118,6 +118,7 @@ public partial class GamePlaySceneController
             }
         }
         (notesData, songItem, this.clip) = (notes, song, clip);
+        SongRun.Current.Take(song, levelLoader.Context);
         songLdState = LoadingState.Loaded;
         ShowError(false);
         _songProgress = 1;
@@ -201,11 +202,9 @@ public partial class GamePlaySceneController
 
     private void LoadTutorial_OnComplete(List<NoteData> notes, ConfigSongDataItem song, Clip clip)
     {
-        (notesDataTut, clipTut) = (notes, clip);
+        (notesDataTut, clipTut, songItemTut) = (notes, clip, song);
         // The lesson waits at its first tile, which is then the only one that can be tapped.
         foreach (var note in notes.TakeWhile(note => note.timeAppear <= notes[0].timeAppear)) note.tutorial2_firstNote = true;
-        // Its chart was read last, but the song's own is the one to be played by.
-        levelLoader.Context.Publish();
         UpdateComplete();
     }
 

@@ -43,7 +43,7 @@ public partial class GamePlaySceneController
     /// <summary>Whether the loss may be undone. Counts the offer.</summary>
     public bool CanContinue()
     {
-        if (Node.GetBelow<ShieldActivation>() is { } shield && (shield.RemainingShields > 0 || abtestShield)) return false;
+        if (Node.GetBelow<ShieldActivation>() is { } shield && (shield.RemainingShields > 0 || isShieldTested)) return false;
         numContinue++;
         return numContinue < (ConfigManager.Instance.configsFrb?.maxContinuePerGame ?? 4);
     }

@@ -16,7 +16,7 @@ public partial class GamePlaySceneController
     private const string AreaShownKey = "PREF_PERFECT_AREA_AP_ONBOARDING_SHOWN";
 
     // A/B tests, read as the scene opens.
-    private bool abtestPredownload, abtestShield, abtestFeverMode;
+    private bool abtestPredownload, isShieldTested, abtestFeverMode;
     /// <summary>The background does not follow fever.</summary>
     private bool ignoreFeverMess;
     /// <summary>With a first game in phases, the first start is that of its lesson.</summary>
@@ -81,7 +81,7 @@ public partial class GamePlaySceneController
     private void ReadTests()
     {
         abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);
-        abtestShield = IsInTest(ABName.AB_GAMEPLAY_SHIELD_V2);
+        isShieldTested = IsInTest(ABName.AB_GAMEPLAY_SHIELD_V2);
         if (FeverModeController.Variant is not { } look) return;
         abtestFeverMode = look == "on";
         ignoreFeverMess = !abtestFeverMode;

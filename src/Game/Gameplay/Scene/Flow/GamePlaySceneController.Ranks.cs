@@ -23,7 +23,7 @@ public partial class GamePlaySceneController
         if (ABTestManager.Instance.ABTestNextEvolution.isUsingReviveScreen) ShowTarget(FindTarget(Counter.score));
         if (reviveTile != null && reviveTileOnlyForVIP != null)
         {
-            var isFree = Counter.time_played < FreeReviveSeconds();
+            var isFree = Counter.time_played < GamePlayCore.FreeReviveTime();
             reviveTile.Refresh(isFree ? ReviveTileKind.free : ReviveTileKind.vip, ReviveLane(lowest), cam, true);
             reviveTileOnlyForVIP.Node.IsOn = false;
         }
@@ -35,16 +35,6 @@ public partial class GamePlaySceneController
         if (lowest is BigTile) return 0;
         if (lowest.noteData is not { type: Charts.NoteDataType.Dual_Multi }) return lowest.lane;
         return lowest.lane switch { 1 => 3, 2 => 0, var lane => lane };
-    }
-
-    /// <summary>A run this young is revived for free.</summary>
-    private static float FreeReviveSeconds()
-    {
-        var tests = AbtestController.Instance;
-        var text = IsInTest(ABName.AB_FREE_REVIVE_SONG_START) ? tests.GetDataOptionAb(ABName.AB_FREE_REVIVE_SONG_START) : "";
-        if (IsInTest(ABName.AB_NO_AD_FREE_REVIVE_SONG_START)
-            && tests.GetDataOptionAb(ABName.AB_NO_AD_FREE_REVIVE_SONG_START).Split(',') is [_, var seconds]) text = seconds;
-        return float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     private void ShowTarget(Target? found)

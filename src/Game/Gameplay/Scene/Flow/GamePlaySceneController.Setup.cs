@@ -42,7 +42,7 @@ public partial class GamePlaySceneController
         LogV2.Log("OnFinished_PrepareData");
 
         coreGamePlay.Setup(song.str_SongClip, song.str_SongSpeed, song.beginDistanceBySecond, song.gameSpeedBegin, song.isChangePitch, notesData!, clip,
-            clipTut, notesDataTut, ConfigManager.Instance.configTutorialSongData?.GetSongDataItemById(-1));
+            clipTut, notesDataTut, songItemTut);
         HideLevelLoaderUI();
         StartLogicGame();
         friendCtrl?.OnInitFriendCtrl();

@@ -75,7 +75,7 @@ public partial class GamePlaySceneController : SSController
 
     // What was loaded.
     public LoadingState songLdState;
-    public ConfigSongDataItem? songItem;
+    public ConfigSongDataItem? songItem, songItemTut;
     public List<NoteData>? notesData, notesDataTut;
     public Clip? clip, clipTut;
     public SliceAnim? sliceAnim;

@@ -33,6 +33,7 @@ public partial class SongTitleManager
             // The boosters bring the song's name with them.
             if (title.IsDestroyed) return;
             title.Node.IsOn = !UIBoost.AreOffered;
+            title.SetCurrentTheme(engine.gamePlaySceneController?.GetCurTheme());
             title.ApplySongTitle();
         };
         title.Node.IsOn = false;
