@@ -26,7 +26,7 @@ public static class Palette
     /// <summary>Warns.</summary>
     public static readonly Tint Rose = Tint.FromRgb(0xFF4F8B);
     /// <summary>Rose for words: bright enough to be read on panels and buttons.</summary>
-    public static readonly Tint RoseText = Tint.FromRgb(0xFFA3C2);
+    public static readonly Tint RoseText = Tint.FromRgb(0xFFCADB);
     /// <summary>Done.</summary>
     public static readonly Tint Mint = Tint.FromRgb(0x54EBB5);
 

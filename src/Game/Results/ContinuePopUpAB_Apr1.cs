@@ -58,7 +58,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     }
 
     /// <summary>Nearly at the next star. It would sound hollow after a few notes.</summary>
-    private static bool IsClose => Counter.star < 3 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
+    private static bool IsClose => Counter.star < 3 && Counter.score > 0 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
 
     public void ContinueGameFree() => Answer(true);
 

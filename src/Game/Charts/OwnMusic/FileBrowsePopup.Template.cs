@@ -7,7 +7,7 @@ namespace Game.Charts.OwnMusic;
 
 public sealed partial class FileBrowsePopup
 {
-    private const float ROW_HEIGHT = 128;
+    private const float ROW_HEIGHT = Row.Height;
 
     [Template("StateView/Popups/FileBrowsePopup")]
     private static void Build(Node node) => node.Add<FileBrowsePopup>(popup => popup.Lay());
@@ -18,7 +18,7 @@ public sealed partial class FileBrowsePopup
         var look = card.Node.Find("Panel")!.Get<Image>()!;
         popupVS = Node.Add<VisualState>(state => state.States("DEFAULT", "LIGHT").Set(art => look.Sprite = Art.Sprite(art), "ui/panel", "ui/card"));
         card.AddBox("Title").FillTop(110, down: 40, left: 170, right: 170)
-            .AddLabel(Localization.Get("OwnMusic.Title"), TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 30 });
+            .AddLine("OwnMusic.Title", TypeScale.Title.Centred());
         backBtn = card.AddBox("Back").PlaceMiddle(Anchor.TopLeft, 92, -94, 88, 88).AddRoundButton("back", FileBrowser.OnUpButtonPressed);
         card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -92, -94, 88, 88).AddRoundButton("close", OnClose);
 
@@ -52,10 +52,7 @@ public sealed partial class FileBrowsePopup
 
     private void BuildRow(Node row)
     {
-        row.Box().With<Image>(image => (image.Colour, image.Radius) = (Palette.Panel, Palette.Radius - 8));
-        row.AddBox("Sign").PlaceMiddle(Anchor.Left, 68, 0, 72, 72).With<Image>(image => image.IsTarget = false);
-        row.AddBox("Name").Fill(132, 12, 28, 12).AddLabel("", TypeScale.Text with { Wrap = false, SmallestSize = TypeScale.Smallest, Rich = false });
-        row.Add<Button>().OnClick(() => OnRowClicked(FileBrowser.ListFileData[row.Get<FileItem>()!.Index]));
+        row.Box().BecomePart<Row>().OnClick(() => OnRowClicked(FileBrowser.ListFileData[row.Get<FileItem>()!.Index]), hasArrow: false);
         row.Add<FileItem>();
     }
 
@@ -64,7 +61,6 @@ public sealed partial class FileBrowsePopup
         var entry = FileBrowser.ListFileData[index];
         var isFolder = entry.fileType == FileData.Type.FOLDER;
         row.Get<FileItem>()!.Index = index;
-        row.Find("Name")!.Get<Label>()!.Text = entry.name;
-        row.Find("Sign")!.Get<Image>()!.Sprite = Art.Sprite(isFolder ? "own-music/folder" : "own-music/song");
+        row.Get<Row>()!.Show(Words.Plain(entry.name), isFolder ? "own-music/folder" : "own-music/song");
     }
 }
