@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
@@ -26,5 +27,6 @@ public static class Features
         MissionCounting.Start();
         BadgeCounting.Start();
         TournamentScores.Start();
+        VideoRewards.Start();
     }
 }

@@ -1,3 +1,5 @@
+using Game.Ads;
+using Game.App;
 using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;
@@ -86,7 +88,7 @@ public sealed partial class PartsScene
         prices.AddPart<PriceButton>().Show("items/diamond", 50, 90, Nothing, Nothing);
         prices.AddPart<PriceButton>().Show("items/diamond", 500, 90, Nothing, Nothing);
         prices = content.AddColumns(112);
-        prices.AddPart<PriceButton>().ShowVideo(Nothing);
+        prices.AddPart<PriceButton>().ShowVideo(WatchVideo);
         prices.AddPart<PriceButton>().ShowOwned();
 
         var bar = content.AddPart<TabBar>().Show(static _ => { }, ("map", Words.Plain("Map")), ("discover", Words.Plain("Discover")),
@@ -133,6 +135,8 @@ public sealed partial class PartsScene
         line.Height = height;
         return line;
     }
+
+    private static void WatchVideo() => AdHelper.Instance.ShowRewardedVideoAds(TypeReward.Ruby, "parts", GameConsts.PlacementId.DIAMOND_SHOP);
 
     private static void Nothing()
     {

@@ -8,7 +8,12 @@ public sealed class MixerGroup(string name)
 {
     private const string PitchName = "pitch";
 
+    private static volatile MixerGroup? solo;
+
     private volatile float pitch = 1;
+
+    /// <summary>While set, only what plays through this group is heard. The rest plays on in silence.</summary>
+    public static MixerGroup? Solo { get => solo; set => solo = value; }
 
     public string Name { get; } = name;
 

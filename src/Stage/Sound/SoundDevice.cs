@@ -86,6 +86,7 @@ public sealed class SoundDevice : IDisposable
     internal static void Reset()
     {
         CurrentReplaced = null;
+        MixerGroup.Solo = null;
         Current = FollowFrames();
     }
 

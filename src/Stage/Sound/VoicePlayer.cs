@@ -44,6 +44,8 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
         }
     }
 
+    private float Volume => MixerGroup.Solo is { } solo && solo != orders.Group ? 0 : orders.Volume;
+
     private bool IsSounding => isRunning && !hasEnded && wait == 0 && orders.Clip != null;
 
     public void Mix(Span<float> toLeft, Span<float> toRight, long frame)
@@ -97,7 +99,7 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
         }
 
         // The very beginning of a clip is its own attack and starts at once; anywhere else a cut would click.
-        gain = position == 0 ? orders.Volume : 0;
+        gain = position == 0 ? Volume : 0;
         if (isStretched && isRunning)
             orders.Stretch!.Start(orders.Clip, position, Advance, Tone, orders.IsLooping);
         var perFrame = isRunning ? Advance / orders.Clip.Rate : 0;
@@ -117,11 +119,12 @@ internal sealed class VoicePlayer(int deviceRate, Latest<VoiceOrders> ordered, L
         Fetch(fromLeft, fromRight);
         Listener?.Add(fromLeft);
 
-        var step = Math.Clamp(orders.Volume - gain, -1f / Ease, 1f / Ease);
+        var volume = Volume;
+        var step = Math.Clamp(volume - gain, -1f / Ease, 1f / Ease);
         for (var i = 0; i < toLeft.Length; i++)
         {
-            if (gain != orders.Volume)
-                gain = Math.Abs(orders.Volume - gain) <= Math.Abs(step) ? orders.Volume : gain + step;
+            if (gain != volume)
+                gain = Math.Abs(volume - gain) <= Math.Abs(step) ? volume : gain + step;
             toLeft[i] += fromLeft[i] * gain;
             toRight[i] += fromRight[i] * gain;
         }
