@@ -18,9 +18,9 @@ namespace Desktop;
 /// <summary>Opens the first song and, where the program plays by itself, does what a player would do between the songs.</summary>
 internal sealed class SongRuns : Component
 {
-    private const float BeforeStart = 1.6f, BeforeClose = 3.5f, BeforeAnswer = 1.5f, BeforeNext = 4;
+    private const float BeforeStart = 1.6f, BeforeClose = 3.5f, BeforeAnswer = 1.5f, BeforeNext = 4, BetweenLooks = 0.2f;
 
-    private double actAt;
+    private double lookAt, actAt;
     private object? actedOn;
     private Moments? moments;
 
@@ -62,7 +62,8 @@ internal sealed class SongRuns : Component
 
     protected override void Update()
     {
-        if (!Options.Autoplay && !Options.Once) return;
+        if (!Options.Autoplay && !Options.Once || Time.RealNow < lookAt) return;
+        lookAt = Time.RealNow + BetweenLooks;
         if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
         else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Loop.Quit : result.OnNextClick);
         else if (Options.Autoplay && SceneTree.Find<MusicalizationTut>(hidden: false) is { IsShown: true } tiles) Do(tiles, BeforeClose, tiles.OnCloseClick);

@@ -21,6 +21,11 @@ public static class Parts
     public static Image AddArt(this Box box, string art, Tint? colour = null) => box.Node.Add<Image>(image =>
         (image.Sprite, image.Colour, image.IsTarget) = (Art.Sprite(art), colour ?? Tint.White, false));
 
+    /// <summary>The sky behind a screen, dimmed for what stands before it. No tap goes through.</summary>
+    /// <param name="mood">night, lagoon, dusk or aurora.</param>
+    public static Image AddSky(this Box box, string mood = "night") => box.Node.Add<Image>(image =>
+        (image.Sprite, image.IsTarget) = (Art.Covered("stage/" + mood, "stage/shade", Palette.SkyShade), true));
+
     /// <summary>An area of one colour.</summary>
     public static Image AddPlain(this Box box, Tint colour, float radius = 0) =>
         box.Node.Add<Image>(image => (image.Colour, image.Radius, image.IsTarget) = (colour, radius, false));

@@ -16,7 +16,7 @@ namespace Stage.Drawing;
 /// The root element of a drawing may say how it is used: <c>data-border="left bottom right top"</c> for slicing,
 /// <c>data-pivot="x y"</c> from 0 to 1, <c>data-pixels-per-unit</c>.
 /// </remarks>
-public static class Art
+public static partial class Art
 {
     /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
     private const int Margin = 1;
@@ -24,8 +24,11 @@ public static class Art
     /// <summary>Pixels of the largest drawing that is worth its memory: those of a whole screen.</summary>
     private const float LargestArt = 1080 * 1920;
 
+    private const int UploadedAtOnce = 256 * 1024;
+
     private static readonly ConcurrentDictionary<string, Lazy<Sprite>> sprites = new();
     private static readonly ConcurrentQueue<(Sprite Sprite, DrawnArt? Pixels)> redrawn = new();
+    private static readonly ConcurrentQueue<Sprite> fresh = new();
     private static readonly ConcurrentDictionary<string, string> defined = new();
     private static float density = 1;
 
@@ -77,11 +80,17 @@ public static class Art
         return Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width, height, 0);
     }
 
-    /// <summary>Copies all art read so far to the graphics card. Call it at the end of loading, on the drawing thread.</summary>
-    public static void Upload()
+    /// <summary>
+    /// Copies art that was read since to the graphics card, a little with each frame: whatever is shown for the first time in the
+    /// middle of a song would hold it up. On the drawing thread.
+    /// </summary>
+    internal static void UploadSome()
     {
-        foreach (var sprite in sprites.Values)
-            if (sprite.IsValueCreated) sprite.Value.Picture.Upload();
+        for (var pixels = 0; pixels < UploadedAtOnce && fresh.TryDequeue(out var sprite);)
+        {
+            sprite.Picture.Upload();
+            pixels += sprite.Picture.Width * sprite.Picture.Height;
+        }
     }
 
     private static Sprite Load(string name)
@@ -138,6 +147,7 @@ public static class Art
         sprite.DrawnFor = art.Density;
         var old = sprite.Picture;
         sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, Margin);
+        if (Gpu.Context != null) fresh.Enqueue(sprite);
         if (old != missing.Value) old.Dispose();
     }
 
@@ -153,7 +163,7 @@ public static class Art
             var bounds = picture.CullRect;
             var scale = density * growth;
             int width = Math.Max(1, (int)MathF.Round(bounds.Width * scale)), height = Math.Max(1, (int)MathF.Round(bounds.Height * scale));
-            var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin);
+            var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin, covers.GetValueOrDefault(name));
             return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), new Vector2(bounds.Width, bounds.Height), density, growth);
         }
         catch (Exception error)
@@ -163,7 +173,7 @@ public static class Art
         }
     }
 
-    private static Picture Draw(SKPicture picture, SKRect bounds, float scaleX, float scaleY, int width, int height, int margin)
+    private static Picture Draw(SKPicture picture, SKRect bounds, float scaleX, float scaleY, int width, int height, int margin, Cover? cover = null)
     {
         using var surface = SKSurface.Create(Picture.Info(width, height));
         surface.Canvas.Translate(margin, margin);
@@ -171,6 +181,7 @@ public static class Art
         surface.Canvas.Scale(scaleX, scaleY);
         surface.Canvas.Translate(-bounds.Left, -bounds.Top);
         surface.Canvas.DrawPicture(picture);
+        cover?.DrawOn(surface.Canvas, bounds);
         return new Picture(surface.Snapshot());
     }
 

@@ -46,7 +46,7 @@ public sealed class Display : IDisposable
     public bool IsSeen { get; set; } = true;
 
     /// <summary>Whether the last frame drew a picture: one that shows the same as the one before is left out.</summary>
-    public bool HasDrawn { get; private set; }
+    public bool HasDrawn { get => field && IsSeen; private set; }
 
     /// <summary>Made when it is first asked for: Skia then lists the system's fonts, which takes longer than opening the window.</summary>
     public Painter Painter => painter ??= new Painter();
@@ -103,7 +103,7 @@ public sealed class Display : IDisposable
     {
         Painter.End();
         recording.End();
-        HasDrawn = IsSeen && Painter.Fingerprint != shown;
+        HasDrawn = Painter.Fingerprint != shown;
         if (HasDrawn)
         {
             shown = Painter.Fingerprint;

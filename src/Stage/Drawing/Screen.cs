@@ -58,6 +58,12 @@ public static class Screen
         // Art is drawn anew for another density, so that waits until the player lets go of the window's edge.
         if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale;
         Art.TakeRedrawn();
+        Art.UploadSome();
+        if (!Display.IsSeen)
+        {
+            Gpu.ReleaseDropped();
+            return;
+        }
 
         // Few views that seldom change places: this ordering costs next to nothing and keeps equal depths as they came.
         for (var i = 1; i < views.Count; i++)

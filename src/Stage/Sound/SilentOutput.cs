@@ -5,7 +5,7 @@ namespace Stage.Sound;
 /// <summary>Stands in for a sound card: asks for sound at exactly the right pace and lets it fall silent.</summary>
 internal sealed class SilentOutput : IDisposable
 {
-    private const int BlocksPerSecond = 100;
+    private const int BlocksPerSecond = 50;
 
     private readonly Thread thread;
     private volatile bool isOver;

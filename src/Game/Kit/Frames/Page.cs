@@ -65,8 +65,7 @@ public sealed class Page : Component
         if (node == root) node.Box().Fill();
         return node.Add<Page>(page =>
         {
-            node.AddBox("Sky").Fill().AddArt("stage/" + mood).IsTarget = true;
-            node.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
+            node.AddBox("Sky").Fill().AddSky(mood);
             page.veil = node.AddBox("Veil").Fill().AddPlain(Palette.NightBlue.WithAlpha(Veil));
             page.Room = node.AddBox("Room").Fill(0, 0, 0, Header.Height);
             page.top = Header.Height;

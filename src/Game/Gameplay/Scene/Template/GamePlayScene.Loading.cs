@@ -24,8 +24,7 @@ public static partial class GamePlayScene
         var page = canvas.Node.AddBox("Page").Fill();
         scene.canvasGroup = page.Node.Add<Group>();
         scene.levelLoader = canvas.Node.Add<LevelLoader2>();
-        page.AddBox("Sky").Fill().AddArt("stage/night").IsTarget = true;
-        page.AddBox("Shade").Fill().AddArt("stage/shade", Palette.SkyShade);
+        page.AddBox("Sky").Fill().AddSky();
 
         // Gone before the words of the song's start come through the sky.
         page = page.AddBox("Told").Fill();
