@@ -143,7 +143,9 @@ static string Number(JsonElement song, string name) => song.GetProperty(name).Ge
 
 static string Slug(JsonElement song) => Path.GetFileNameWithoutExtension(Text(song, "audio"));
 
-static string ArtistId(string name) => name.Replace(' ', '-').ToLowerInvariant();
+// Pictures and addresses are called by plain letters: "Frédéric" is "frederic".
+static string ArtistId(string name) =>
+    string.Concat(name.Replace(' ', '-').ToLowerInvariant().Select(static letter => "àáâäèéêëìíîïòóôöùúûüç".IndexOf(letter) is >= 0 and var i ? "aaaaeeeeiiiioooouuuuc"[i] : letter));
 
 static string FindRoot()
 {

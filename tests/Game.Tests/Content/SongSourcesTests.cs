@@ -29,4 +29,18 @@ public sealed class SongSourcesTests
             Resources.Bytes($"{made}/{score.ChartFile}").ShouldBe(ChartFile.Write(Chart.Make(performance)), score.ChartFile);
         }
     }
+
+    /// <summary>Every song is densest near its end, and the five hardest make an expert sweat there.</summary>
+    [Fact]
+    public void GrowHarder()
+    {
+        var ensemble = Ensemble.Read(Path.Combine(Resources.Folder!, "scores"));
+        var charts = Directory.GetFiles(Path.Combine(Resources.Folder!, "scores"), "*.txt").Where(file => !Path.GetFileName(file).StartsWith('_'))
+            .Select(file => Chart.Make(Arranger.Play(ScoreReader.Read(file, ensemble)))).OrderByDescending(chart => chart.Score.Level).ToList();
+
+        foreach (var chart in charts)
+            Enumerable.Range(1, chart.Score.Sections.Count - 1).Max(section => ChartReport.Busiest(chart, section))
+                .ShouldBeGreaterThanOrEqualTo(ChartReport.Busiest(chart, 0), chart.Score.Slug);
+        charts.Take(5).ShouldAllBe(chart => ChartReport.Busiest(chart, 2) > 6);
+    }
 }

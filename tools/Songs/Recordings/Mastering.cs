@@ -7,7 +7,7 @@ public static class Mastering
     private const float Ceiling = 0.78f;
 
     /// <summary>Frames until the first sound is there.</summary>
-    private const int FirstRise = Synth.Rate / 500;
+    private const int FirstRise = Synth.Rate / 200;
 
     public static float[] Finish(float[] samples, double loudness, double fade)
     {
@@ -26,8 +26,9 @@ public static class Mastering
         // The front is cut off right where the first strike begins: a moment's rise keeps it from clicking.
         for (int i = 0; fade > 0 && i < FirstRise; i++)
         {
-            result[2 * i] *= (float)i / FirstRise;
-            result[2 * i + 1] *= (float)i / FirstRise;
+            float way = (float)i / FirstRise;
+            result[2 * i] *= way * way;
+            result[2 * i + 1] *= way * way;
         }
 
         int frames = (int)(fade * Synth.Rate);

@@ -9,7 +9,7 @@ public static class OnsetCheck
     private const double Search = 0.040;
 
     /// <summary>Another strike close by may be this much sharper and still not be taken for the tile's own.</summary>
-    private const double Clear = 0.85;
+    private const double Clear = 0.75;
 
     /// <summary>The tiles, by their time in seconds, whose note is heard more than 18 ms away from them.</summary>
     public static double[] FindStrayTiles(Chart chart, string recording)

@@ -114,7 +114,7 @@ public sealed class ScoreReader
         Genre = facts.GetValueOrDefault("genre", "Classical"),
         Tempo = Number(facts["tempo"]),
         Bar = Bar,
-        Beat = facts["meter"] is "3/8" or "6/8" ? 1.5 : 1,
+        Beat = facts["meter"] is "3/8" or "6/8" or "12/8" ? 1.5 : 1,
         Chart = Enum.Parse<ChartKind>(facts.GetValueOrDefault("chart", "Musical"), ignoreCase: true),
         Level = (int)Number(facts.GetValueOrDefault("level", "1")),
         Kit = ensemble.Kit(facts.GetValueOrDefault("kit", "standard")),
