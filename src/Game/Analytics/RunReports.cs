@@ -7,7 +7,14 @@ public static class RunReports
 {
     private const int AllStars = 3;
 
-    public static void Start() => SongRun.StarWon += ReportStar;
+    public static void Start()
+    {
+        SongRun.StarWon += ReportStar;
+        BonusTileManager.OnTileBonus_Hit -= ReportBox;
+        BonusTileManager.OnTileBonus_Hit += ReportBox;
+    }
+
+    private static void ReportBox(TileBonus box) => AnalyticsHelper.Instance.LogNormalAnalytic("EventBox_Click");
 
     private static void ReportStar(SongRun run)
     {

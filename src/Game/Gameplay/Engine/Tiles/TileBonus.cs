@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Analytics;
 using Stage.Nodes;
 using Stage.Pointers;
 using Stage.World;
@@ -44,7 +43,6 @@ public sealed class TileBonus : Component, IPointerDown
     {
         TileBase.GoOnAfterInterrupt();
         if (!isSetup) return;
-        AnalyticsHelper.Instance.LogNormalAnalytic("EventBox_Click");
         bonusSprite.Alpha = Taken;
         BonusTileManager.OnTileBonus_Hit?.Invoke(this);
         ResetTile();
