@@ -1,5 +1,7 @@
 using Desktop;
 using Game.App;
+using Game.Services;
+using Server;
 using Stage.Drawing;
 using Stage.Hosting;
 using Stage.Nodes;
@@ -31,6 +33,8 @@ if (welcome.Picture is { } picture) host.Show(picture);
 _ = Warmup.Begin();
 _ = PrepareArt();
 host.OpenSound();
+// Songs from elsewhere, rankings and battles ask for it; most games never do.
+OwnServer.Start = static async () => (await GameServer.StartAsync(new ServerOptions(Path.Combine(AppFolders.Data, "server"), IsQuiet: true))).Address;
 var startsAsUsual = options is { Song: null, Autoplay: false, Once: false, Parts: false };
 GameStart.Open(showsName: startsAsUsual);
 var runs = new Lazy<SongRuns>(() => SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => it.Options = options));

@@ -1,0 +1,40 @@
+using Stage.Storage;
+
+namespace Game.Services;
+
+/// <summary>Where the game's own server is: at the address that a setting names, else inside this process.</summary>
+/// <remarks>The one inside starts when something first asks for it, away from the main thread; nothing waits for it before.</remarks>
+public static class OwnServer
+{
+    private static readonly Lock starting = new();
+    private static Task<string>? address;
+
+    /// <summary>Starts the server of this process and tells its address. The program sets it; without it there is only the setting.</summary>
+    public static Func<Task<string>>? Start { get; set; }
+
+    /// <summary>The base address with a slash at its end; empty when there is no server.</summary>
+    public static Task<string> Address()
+    {
+        lock (starting) return address ??= Find();
+    }
+
+    internal static void Reset()
+    {
+        lock (starting) address = null;
+    }
+
+    private static async Task<string> Find()
+    {
+        if (Settings.Get("ServerUrl") is { Length: > 0 } set) return set.TrimEnd('/') + "/";
+        if (Start == null) return "";
+        try
+        {
+            return await Task.Run(Start).ConfigureAwait(false);
+        }
+        catch (Exception error)
+        {
+            Stage.Log.Exception("server", error, "Starting the server of this game");
+            return "";
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Net;
+using System.Net.Http.Json;
+using System.Text.Json;
+
+namespace Server.Tests;
+
+public sealed class ContentServiceTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-server").FullName;
+    private readonly HttpClient client = new();
+    private GameServer server = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
+        client.BaseAddress = new Uri(server.Address);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        client.Dispose();
+        await server.DisposeAsync();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task A_game_with_a_token_finds_songs_and_gets_their_files()
+    {
+        (await client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
+        var welcome = await Enter();
+
+        // As people type: no accents, no apostrophes, the beginning of a word.
+        foreach (var typed in (string[])["fur eli", "FÜR ELISE", "elise beeth"])
+            (await Get($"search?keyword={Uri.EscapeDataString(typed)}&limit=5")).GetProperty("data")[0].GetProperty("name").GetString().ShouldBe("Für Elise");
+
+        var song = (await Get("search?keyword=elise")).GetProperty("data")[0];
+        song.GetProperty("song_params")[0].GetProperty("key").GetString().ShouldBe("id");
+        foreach (var file in song.GetProperty("contents").EnumerateArray())
+            (await client.GetByteArrayAsync(welcome.GetProperty("media").GetString() + file.GetProperty("content_url").GetString())).Length.ShouldBeGreaterThan(500);
+        (await Get("song/" + song.GetProperty("id").GetString())).GetProperty("fileType").GetString().ShouldBe("ogg");
+    }
+
+    [Fact]
+    public async Task Pages_follow_each_other_to_the_end()
+    {
+        await Enter();
+        var names = new List<string>();
+        for (var next = ""; ;)
+        {
+            var page = await Get($"search?playlist=popular&order_by=song_popularity:DESC&limit=5&page_token={next}");
+            names.AddRange(page.GetProperty("data").EnumerateArray().Select(static song => song.GetProperty("id").GetString()!));
+            next = page.GetProperty("paging").GetProperty("next").GetString()!;
+            page.GetProperty("paging").GetProperty("cursors").GetProperty("after").GetString().ShouldBe(next);
+            if (next.Length > 0) continue;
+            names.Count.ShouldBe(page.GetProperty("total").GetInt32());
+            break;
+        }
+        names.ShouldBeUnique();
+        (await Get("search?where=music_genres!%3DClassical&limit=100")).GetProperty("total").GetInt32().ShouldBeInRange(1, names.Count - 1);
+    }
+
+    [Theory]
+    [InlineData("media/../../../etc/passwd"), InlineData("media/%2e%2e/%2e%2e/README.md"), InlineData("pictures/..%2f..%2ftables%2fsongdata250"), InlineData("content/v4/song/'%20OR%201=1")]
+    public async Task Nothing_else_is_handed_out(string address)
+    {
+        await Enter();
+        (await client.GetAsync(address)).StatusCode.ShouldBe(HttpStatusCode.NotFound);
+    }
+
+    [Fact]
+    public async Task Nonsense_is_refused_and_tokens_outlive_a_restart()
+    {
+        (await client.PostAsync("content/v4/init", new StringContent("[1,"))).StatusCode.ShouldBe(HttpStatusCode.Forbidden);
+        (await client.PostAsync("content/v4/init", new ByteArrayContent(new byte[1 << 20]))).IsSuccessStatusCode.ShouldBeFalse();
+        var welcome = await Enter();
+        client.DefaultRequestHeaders.Remove("x-access-token");
+        client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("refresh_token").GetString());
+        (await client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
+
+        await server.DisposeAsync();
+        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
+        var again = await client.PostAsJsonAsync(server.Address + "content/v4/refresh", new { refresh_token = welcome.GetProperty("refresh_token").GetString() });
+        again.StatusCode.ShouldBe(HttpStatusCode.OK);
+    }
+
+    private async Task<JsonElement> Enter()
+    {
+        var reply = await client.PostAsJsonAsync("content/v4/init", new { access_key = "a-game", device_id = "x", region = "" });
+        var welcome = await reply.Content.ReadFromJsonAsync<JsonElement>();
+        client.DefaultRequestHeaders.Remove("x-access-token");
+        client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("token").GetString());
+        return welcome;
+    }
+
+    private Task<JsonElement> Get(string call) => client.GetFromJsonAsync<JsonElement>("content/v4/" + call);
+}
