@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.App;
 using Game.DevTools;
 using Stage.Drawing;
 using Stage.Frame;
@@ -16,6 +17,7 @@ internal sealed class PartPictures : Component
     protected override void Started()
     {
         SceneTree.Load(PartsScene.Name, replaceOthers: true);
+        if (SplashSceneUGUI.me is { } splash) splash.Node.IsOn = false;
         if (Folder != null) Run(TakeAll(Folder));
     }
 

@@ -1,0 +1,67 @@
+using Game.App;
+using Game.DevTools;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Results;
+using Game.Tests.Gameplay;
+using Game.Ui.Menu;
+using Stage.Frame;
+using Stage.Nodes;
+
+namespace Game.Tests.Ui;
+
+/// <summary>One picture of each kind of screen: whoever changes a part sees here what it does to the others.</summary>
+public sealed class ScreenPictureTests
+{
+    private const double SkyAt = 40;
+
+    [Fact]
+    public void Parts()
+    {
+        using var screen = new ScreenStage();
+        SceneTree.Load(PartsScene.Name, replaceOthers: true);
+        screen.Game.Until(() => SceneTree.Find<PartsScene>() != null, "the parts");
+        SceneTree.Find<PartsScene>()!.Show(2);
+        screen.Game.Seconds(1);
+        screen.Check("screens/parts");
+    }
+
+    [Fact]
+    public void Songs_and_a_pop_up_over_them()
+    {
+        using var screen = new ScreenStage();
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
+        screen.Game.Until(() => SceneTree.Find<SongShelf>(hidden: false) != null, "home");
+        screen.Game.Seconds(1);
+        screen.Check("screens/songs");
+        SceneManager.Instance.QuitGame();
+        screen.Game.Seconds(1);
+        screen.Check("screens/pop-up");
+    }
+
+    [Fact]
+    public void A_song_from_its_start_over_a_loss_to_its_result()
+    {
+        using var screen = new ScreenStage();
+        var game = screen.Game;
+        game.Open(SceneRig.Song(1));
+        // Tiles have one of several looks, by chance.
+        var looks = SceneTree.Find<TileProvider>()!;
+        (looks.spriteRandomShortTile, looks.spriteRandomLongTile) = ([looks.spriteRandomShortTile[0]], [looks.spriteRandomLongTile[0]]);
+        game.Scene.startTile!.sprite!.Sprite = looks.spriteRandomShortTile[0];
+        // The sky moves with the clock, and loading takes as long as it takes.
+        game.Seconds(SkyAt - Time.Now);
+        screen.Check("screens/start");
+
+        game.Start();
+        game.Until(() => SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) != null, "the offer", 60);
+        game.Seconds(2.5);
+        screen.Check("screens/loss");
+
+        Counter.star = 2;
+        SceneTree.Find<ContinuePopUpAB_Apr1>()!.FinishGame();
+        game.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result", 30);
+        game.Seconds(4);
+        screen.Check("screens/result");
+    }
+}
