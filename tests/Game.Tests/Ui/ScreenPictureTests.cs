@@ -1,7 +1,9 @@
 using Game.App;
+using Game.Config;
 using Game.DevTools;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Profile;
 using Game.Results;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
@@ -13,7 +15,7 @@ namespace Game.Tests.Ui;
 /// <summary>One picture of each kind of screen: whoever changes a part sees here what it does to the others.</summary>
 public sealed class ScreenPictureTests
 {
-    private const double SkyAt = 40;
+    private const double StartAt = 40;
 
     [Fact]
     public void Parts()
@@ -30,6 +32,10 @@ public sealed class ScreenPictureTests
     public void Songs_and_a_pop_up_over_them()
     {
         using var screen = new ScreenStage();
+        // The list would open at the song played last.
+        GlobalService.Instance.CurrentSongPlay = null;
+        // Songs come and go in the catalogue.
+        ConfigManager.Instance.configSongData!.GetAllSongInRecord().RemoveAll(static song => song.id > 2);
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         screen.Game.Until(() => SceneTree.Find<SongShelf>(hidden: false) != null, "home");
         screen.Game.Seconds(1);
@@ -49,8 +55,8 @@ public sealed class ScreenPictureTests
         var looks = SceneTree.Find<TileProvider>()!;
         (looks.spriteRandomShortTile, looks.spriteRandomLongTile) = ([looks.spriteRandomShortTile[0]], [looks.spriteRandomLongTile[0]]);
         game.Scene.startTile!.sprite!.Sprite = looks.spriteRandomShortTile[0];
-        // The sky moves with the clock, and loading takes as long as it takes.
-        game.Seconds(SkyAt - Time.Now);
+        // Lights breathe with the clock, and loading takes as long as it takes.
+        game.Seconds(StartAt - Time.Now);
         screen.Check("screens/start");
 
         game.Start();
@@ -62,6 +68,8 @@ public sealed class ScreenPictureTests
         SceneTree.Find<ContinuePopUpAB_Apr1>()!.FinishGame();
         game.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result", 30);
         game.Seconds(4);
+        // It turns without end.
+        SceneTree.Find<ResultSceneController>()!.burst.Node.IsOn = false;
         screen.Check("screens/result");
     }
 }

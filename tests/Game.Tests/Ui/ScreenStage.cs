@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Cosmetics;
 using Game.Tests.Gameplay;
 using Stage.Drawing;
 using Stage.Hosting;
@@ -34,13 +35,13 @@ internal sealed class ScreenStage : IDisposable
         return display.Capture();
     }
 
-    /// <summary>Compares with the picture on record. Dust in the air flies as it likes, and is left out.</summary>
+    /// <summary>Compares with the picture on record. The sky of a song and the dust in its air move as they like, and are left out.</summary>
     public void Check(string name)
     {
-        var dust = SceneTree.FindAll<Particles>().FindAll(static it => it.Node.IsOn);
-        foreach (var cloud in dust) cloud.Node.IsOn = false;
+        var moving = SceneTree.FindAll<Particles>().Select(static it => it.Node).Concat(SceneTree.FindAll<LakeStage>().Select(static it => it.Node)).Where(static it => it.IsOn).ToArray();
+        foreach (var node in moving) node.IsOn = false;
         using var picture = Take();
-        foreach (var cloud in dust) cloud.Node.IsOn = true;
+        foreach (var node in moving) node.IsOn = true;
         Shots.Check(name, picture);
     }
 
