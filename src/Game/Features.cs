@@ -4,6 +4,7 @@ using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Online;
 using Game.Profile;
+using Game.Results;
 using Game.Services;
 
 namespace Game;
@@ -28,5 +29,6 @@ public static class Features
         BadgeCounting.Start();
         TournamentScores.Start();
         VideoRewards.Start();
+        ReviveVideos.Start();
     }
 }

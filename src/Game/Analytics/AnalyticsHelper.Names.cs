@@ -8,6 +8,17 @@ public partial class AnalyticsHelper
 {
     private readonly Dictionary<string, string> standardizedEventOldNames = [];
 
+    /// <summary>Reads the old names, and lets the trackers report.</summary>
+    protected override void Created()
+    {
+        foreach (var line in (Resources.Text("services/OldEvents") ?? "").Split('\n'))
+        {
+            if (line.Split(',') is [var name, var old]) standardizedEventOldNames[name.Trim()] = old.Trim();
+        }
+        FPSTracker.Instance.logEventFunction = LogRegisteredEvents;
+        LaunchTimeTracker.Instance.logEventFunction = LogRegisteredEvents;
+    }
+
     private static AnalyticsOptions Naming => ConfigManager.Instance.configsFrb?.AnalyticOption ?? AnalyticsOptions.STANDARDIZED;
 
     private static bool UsesOldNames => Naming is AnalyticsOptions.OLD or AnalyticsOptions.ALL;

@@ -1,6 +1,4 @@
-using Game.Analytics;
 using Game.App;
-using Game.Results;
 
 namespace Game.Ads;
 
@@ -25,10 +23,6 @@ public partial class AdHelper
     {
         switch (evt.type)
         {
-            case AdsEventType.REWARD_ADS_OPEN:
-                if (typeReward == TypeReward.ContinueGame && ContinuePopUpAB_Apr1.ConditionEventContinueShow)
-                    AnalyticsHelper.Instance.LogNormalAnalytic("FN_Continue_Show");
-                break;
             case AdsEventType.REWARD_ADS_SHOW_READY:
                 StopWaiting();
                 break;

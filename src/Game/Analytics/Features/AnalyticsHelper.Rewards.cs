@@ -1,4 +1,3 @@
-using Game.Ads;
 using Game.Config;
 using Game.Profile;
 
@@ -46,24 +45,10 @@ public partial class AnalyticsHelper
         LogNormalAnalyticMultipleKeyValue("Normal song purchase", parameters);
     }
 
-    public void LogAdsRewardStateEvent(bool isStart, TypeReward adsFor)
-    {
-        if (isStart) LogNormalAnalytic("rewarded_started", "for", GetTypeStringAdsVideo(adsFor));
-    }
-
     public void LogAdsFullStateEvent(bool isStart)
     {
         if (isStart) LogNormalAnalytic("fullscreen_started");
     }
-
-    public static string GetTypeStringAdsVideo(TypeReward type) => type switch
-    {
-        TypeReward.Ruby => "Diamonds",
-        TypeReward.UnlockSong => "Special song",
-        TypeReward.DubbleCoin => "DoubleCoin",
-        TypeReward.AbTrialSong => "trial_popular_pack",
-        _ => type.ToString(),
-    };
 
     private void LogTheme(string name, string themeId, int order, string unlockType, string location, bool isLoaded)
     {

@@ -69,6 +69,7 @@ public sealed partial class GameInitializer
         CheckAndLogFN("FN_loading_step_enterGame", isFinalStep: true);
         accessGame = true;
         splashScreen.EnterGame();
+        FPSTracker.Instance.Init();
         AnalyticsHelper.Instance.InitFirebaseSegment();
         LogV2.LogEnd();
         AnalyticsHelper.Instance.LogLoadingResult(LoadingType.initial_loading, "init_loading", Time.RealNow - start, "success");

@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Stage.Nodes;
@@ -29,5 +30,6 @@ public partial class MergeSceneUGUI : SSController
     {
         base.Created();
         current = this;
+        LaunchTimeTracker.Instance.LogLaunchTime();
     }
 }

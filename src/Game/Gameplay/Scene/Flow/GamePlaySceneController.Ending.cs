@@ -32,7 +32,7 @@ public partial class GamePlaySceneController
         ImageFactory.FlushMemory();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         coreGamePlay.Stop();
-        FPSTracker.DisableTracker();
+        FPSTracker.Instance.DisableTracker();
         EndRun(reason);
 
         if (PlayerDataService.Instance.forceTutorial)

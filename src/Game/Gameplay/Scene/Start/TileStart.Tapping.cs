@@ -27,7 +27,7 @@ public partial class TileStart
         LogEventSongPlayed(isNormal: true);
         CountForWordHunt();
         TileBase.Haptic();
-        FPSTracker.EnableTracker("Action Phase");
+        FPSTracker.Instance.EnableTracker(FPSTracker.GAMECONTEXT_ACTION_PHASE);
     }
 
     /// <summary>Not while a lesson wants the checkpoint's tile to be tapped first.</summary>
