@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Text;
+using Game.Core;
 using Stage.Frame;
+using Stage.Routines;
 
 namespace Game.Services;
 
@@ -10,11 +12,15 @@ public sealed partial class ZelGDK
     /// <summary>No hook and no adapter may hold the game up for longer.</summary>
     internal const float LongestHookWait = 5;
 
+    private const float LongestPreparation = 0.5f;
     private const int FramesBeforeWarning = 600, FramesBetweenWarnings = 300;
 
     private IEnumerator InitRoutine()
     {
         GDKDebug.Log("InitRoutine!");
+        var preparing = Task.Run(Prepare);
+        yield return Wait.Until(() => preparing.IsCompleted, LongestPreparation);
+        RegisterAdapters();
         _allowInit |= autoInit;
         if (Config == null)
             throw new GDKException("[ZelGDK] ZelGDKConfig not found in Resources!");
@@ -46,6 +52,21 @@ public sealed partial class ZelGDK
         summary.Append($"\nMapping UserId: {User.UserId}\n");
         GDKDebug.ForceLog($"v{VERSION} | Ready in {duration:#0.00}s\n\n{summary}");
         _onAdapterReady.Clear();
+    }
+
+    /// <summary>
+    /// The first use of a record's JSON takes tens of milliseconds, the device's id a hundred. They pass here, in the background, and
+    /// not in a frame of the first picture; what is read is thrown away.
+    /// </summary>
+    private static void Prepare()
+    {
+        _ = Stage.Device.DeviceInfo.UniqueId;
+        ReadConfig();
+        JsonMapper.Write(new UserProfile().LoadJsonFromFile());
+        JsonMapper.Write(new ConsentData().LoadJsonFromFile());
+        JsonMapper.Write(AnalyticsData.Load());
+        JsonMapper.Write(new AdsData().LoadJsonFromFile());
+        JsonMapper.Write(new ForceQuitMonitor.ForceQuitData().LoadJsonFromFile());
     }
 
     private static void InitModules()

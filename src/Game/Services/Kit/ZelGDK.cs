@@ -124,7 +124,6 @@ public sealed partial class ZelGDK : Component
             return;
         }
         _instance = this;
-        RegisterAdapters();
         GDKUtils.StartKitRoutine(InitRoutine());
     }
 
