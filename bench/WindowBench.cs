@@ -3,6 +3,7 @@ using System.Globalization;
 using Game.App;
 using SDL;
 using SkiaSharp;
+using Stage.Drawing;
 using Stage.Hosting;
 using Stage.Platform;
 using static SDL.SDL3;
@@ -11,22 +12,23 @@ namespace Bench;
 
 /// <summary>
 /// How long the game takes from the start of its process to the first frame on screen, against a process that only opens
-/// an SDL window and clears it with Skia. Each runs in a process of its own, since the first start is what players feel.
+/// an SDL window and clears it with Skia, both on the graphics card or both in memory. Each runs in a process of its own, since the first start is what players feel.
 /// </summary>
 internal static class WindowBench
 {
-    private const string Bare = "--bare-window", Ours = "--our-window";
+    private const string Bare = "--bare-window", BareInMemory = "--bare-window-in-memory", Ours = "--our-window";
     private const int Rounds = 5;
 
     /// <summary>Answers for a child process of <see cref="Run"/>; false in the bench itself.</summary>
     public static bool RunChild(string[] args)
     {
-        if (args is not [Bare or Ours])
-            return false;
-        if (args[0] == Bare)
-            ShowBareWindow();
-        else
-            ShowOurWindow();
+        switch (args)
+        {
+            case [Bare]: ShowBareWindow(); break;
+            case [BareInMemory]: ShowBareWindowInMemory(); break;
+            case [Ours]: ShowOurWindow(); break;
+            default: return false;
+        }
         Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
         return true;
     }
@@ -35,24 +37,22 @@ internal static class WindowBench
     public static double Run()
     {
         double bare = double.MaxValue, ours = double.MaxValue;
+        string alike;
+        using (var host = WindowHost.TryOpen(new WindowOptions { Title = "bench" }, out _))
+        {
+            if (host == null) return double.NaN;
+            alike = Screen.Display!.IsOpenGl ? Bare : BareInMemory;
+        }
         for (var round = 0; round < Rounds; round++)
         {
-            bare = Math.Min(bare, Measure(Bare));
+            bare = Math.Min(bare, Measure(alike));
             ours = Math.Min(ours, Measure(Ours));
         }
         return ours / bare;
     }
 
-    private static double Measure(string which)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, which) { RedirectStandardOutput = true, RedirectStandardError = true };
-        using var child = Process.Start(start)!;
-        child.ErrorDataReceived += static (_, _) => { };
-        child.BeginErrorReadLine();
-        var last = child.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
-        child.WaitForExit();
-        return child.ExitCode == 0 && double.TryParse(last, CultureInfo.InvariantCulture, out var milliseconds) ? milliseconds : double.NaN;
-    }
+    private static double Measure(string which) =>
+        double.TryParse(Child.Answer(which), CultureInfo.InvariantCulture, out var milliseconds) ? milliseconds : double.NaN;
 
     private static void ShowOurWindow()
     {
@@ -76,5 +76,16 @@ internal static class WindowBench
         gpu.Flush();
         SDL_GL_SwapWindow(window);
         SDL_GL_DestroyContext(context);
+    }
+
+    private static unsafe void ShowBareWindowInMemory()
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException(SDL_GetError());
+        var window = SDL_CreateWindow("bench", 540, 960, 0);
+        var pixels = SDL_GetWindowSurface(window);
+        using var surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888), pixels->pixels, pixels->pitch);
+        surface.Canvas.Clear(SKColors.MidnightBlue);
+        SDL_UpdateWindowSurface(window);
     }
 }

@@ -48,6 +48,9 @@ public sealed class WindowHost : IDisposable
         set => window.VerticalSync = value;
     }
 
+    /// <summary>Seconds that the last frame took, without the wait for the next.</summary>
+    public double LastWork { get; private set; }
+
     /// <summary>Null on a machine without a display, with the reason in <paramref name="problem"/>.</summary>
     public static WindowHost? TryOpen(WindowOptions options, out string problem)
     {
@@ -97,6 +100,7 @@ public sealed class WindowHost : IDisposable
         Loop.RunFrame(seconds);
         var drawn = PlatformClock.Now;
         if (display.HasDrawn) ShowFrame();
+        LastWork = (PlatformClock.Now - now) / (double)PlatformClock.Second;
         if (Loop.IsAtRest || !display.IsSeen) limiter.Rest();
         else limiter.WaitForNextFrame(drawn);
     }
