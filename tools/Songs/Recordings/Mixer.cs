@@ -6,6 +6,9 @@ namespace Songs.Recordings;
 /// <summary>Records melody, band and drums apart and lays them together so that the melody stands in front.</summary>
 public static class Mixer
 {
+    /// <summary>The decibels that one step of written loudness makes.</summary>
+    private const double Growth = 0.13;
+
     public static float[] Mix(Performance performance, double seconds)
     {
         Part[] parts = [.. performance.Parts];
@@ -37,20 +40,30 @@ public static class Mixer
         double[] leadEnergy = Loudness.Weigh(lead), bandEnergy = Loudness.Weigh(band);
         int[] starts = [.. performance.Passages.Select(passage => (int)(performance.Tempo.SecondsAt(passage.At) * Synth.Rate)), leadEnergy.Length];
         double[] gains = Balance(leadEnergy, bandEnergy, starts, performance.Score.Front);
-        double last = gains[0];
+        double[] growth = Grow(leadEnergy, bandEnergy, starts, gains, [.. performance.Passages.Select(passage => (passage.Passage.LoudFrom + passage.Passage.LoudTo) / 2)]);
+        (double Band, double All) last = (gains[0], growth[0]);
         int ramp = Synth.Rate / 5;
         for (int passage = 0; passage < gains.Length; passage++)
         {
             for (int i = starts[passage]; i < starts[passage + 1]; i++)
             {
                 double way = Math.Min(1, (double)(i - starts[passage]) / ramp);
-                float now = (float)(last + (gains[passage] - last) * way);
-                lead[2 * i] += band[2 * i] * now;
-                lead[2 * i + 1] += band[2 * i + 1] * now;
+                float under = (float)(last.Band + (gains[passage] - last.Band) * way), all = (float)(last.All + (growth[passage] - last.All) * way);
+                lead[2 * i] = (lead[2 * i] + band[2 * i] * under) * all;
+                lead[2 * i + 1] = (lead[2 * i + 1] + band[2 * i + 1] * under) * all;
             }
 
-            last = gains[passage];
+            last = (gains[passage], growth[passage]);
         }
+    }
+
+    /// <summary>Whoever leads, a passage that is written louder is heard louder.</summary>
+    private static double[] Grow(double[] lead, double[] band, int[] starts, double[] gains, double[] written)
+    {
+        double[] heard = [.. Levels(lead, starts).Zip(Levels(band, starts), gains).Select(levels =>
+            10 * Math.Log10(Math.Pow(10, levels.First / 10) + Math.Pow(10, levels.Second / 10) * levels.Third * levels.Third))];
+        double loudest = written.Max(), reference = heard.Where((_, i) => written[i] > loudest - 10).Average();
+        return [.. heard.Zip(written, (level, loud) => Math.Pow(10, Math.Clamp(reference + (loud - loudest) * Growth - level, -8, 8) / 20))];
     }
 
     /// <summary>The band's gain in each passage. Where the melody rests, the band fills part of its place.</summary>
