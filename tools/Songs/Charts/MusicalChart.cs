@@ -55,7 +55,7 @@ public sealed class MusicalChart(Chart chart)
     private long At(long tick) => clock.TickAt(chart.SecondsAt(tick));
 
     private string Header() => string.Create(CultureInfo.InvariantCulture,
-        $$"""{"noteTimeUnit":{{clock.FirstTile:0.###}},"str_SongClip":"{{SongFacts.Join(SongFacts.Clip(chart))}}","str_SongSpeed":"{{SongFacts.Join(SongFacts.Speeds(chart))}}","beginDistanceBySecond":{{SongFacts.ScrollSpeed(clock.FirstTile / 1000):0}}}""");
+        $$"""{"noteTimeUnit":{{clock.FirstTile:0.###}},"str_SongClip":"{{SongFacts.Join(SongFacts.Clip(chart))}}","str_SongSpeed":"{{SongFacts.Join(SongFacts.Speeds(chart))}}","beginDistanceBySecond":{{SongFacts.ScrollSpeed(chart.TileSeconds.Min()):0}}}""");
 
     private void WriteTile(NoteFile.Track main, Tile tile)
     {

@@ -11,7 +11,10 @@ public static class SongFacts
     public static string Join(IEnumerable<double> values) =>
         string.Join(';', values.Select(value => value.ToString("0.###", CultureInfo.InvariantCulture)));
 
-    /// <summary>The scroll speed of songs without a tempo list: 1900 stands for four tiles a second.</summary>
+    /// <summary>
+    /// The scroll speed of songs without a tempo list: 1900 stands for four tiles a second. The lists call a song easy or
+    /// hard by it, so it is that of the song's fastest section.
+    /// </summary>
     public static double ScrollSpeed(double tileSeconds) => TileHeight / tileSeconds * 1900 / (4 * TileHeight);
 
     /// <summary>

@@ -38,7 +38,7 @@ public static class SongTable
             str_SongClip = SongFacts.Join(SongFacts.Clip(chart)),
             str_SongSpeed = SongFacts.Join(SongFacts.Speeds(chart)),
             noteTimeUnit = score.Chart is ChartKind.Musical or ChartKind.Enciphered ? Math.Round(tile, 3) : 0,
-            beginDistanceBySecond = score.Chart is ChartKind.Musical or ChartKind.Enciphered ? Math.Round(SongFacts.ScrollSpeed(tile / 1000)) : 1500,
+            beginDistanceBySecond = score.Chart is ChartKind.Musical or ChartKind.Enciphered ? Math.Round(SongFacts.ScrollSpeed(chart.TileSeconds.Min())) : 1500,
             tiles = chart.Tiles.Count,
             firstTile = Math.Round(chart.SecondsAt(chart.Tiles[0].At), 3),
             stars = Stars(chart),
