@@ -22,7 +22,8 @@ public sealed partial class FolderOrderTests
         foreach (var file in Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(game, file).Replace('\\', '/');
-            if (Place(name) is not (>= 0 and var own)) continue;
+            // The start brings everything up, and so knows everything.
+            if (name.StartsWith("App/Startup/") || Place(name) is not (>= 0 and var own)) continue;
             var later = Using().Matches(File.ReadAllText(file)).Select(static match => match.Groups[1].Value.Replace('.', '/'))
                 .Where(used => Place(used + "/") > own).ToList();
             if (later.Count > 0) breaking[name] = string.Join(", ", later);
