@@ -113,6 +113,13 @@ public sealed partial class ZelGDK
             return false;
         }
 
+        internal static void ClearData()
+        {
+            eventQueue.Clear();
+            _localData = new AnalyticsData();
+            _localData.SaveJsonToFile();
+        }
+
         internal static void Reset()
         {
             eventQueue.Clear();

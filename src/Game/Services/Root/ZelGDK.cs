@@ -112,6 +112,13 @@ public sealed partial class ZelGDK : Component
     /// <summary>Calls back with each new user id from now on.</summary>
     public static void SetCallback_OnUserIdUpdated(Action<string>? callback) => _onUserIdChange.Add(callback);
 
+    /// <summary>Ends the component and all that the kit knows in this run.</summary>
+    internal static void End()
+    {
+        if (_instance.IsAlive())
+            _instance!.Node.Destroy();
+    }
+
     internal static void OnUserIdChanged(string userId) => _onUserIdChange.Invoke(userId);
 
     protected override void Created()
