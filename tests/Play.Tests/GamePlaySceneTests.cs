@@ -60,6 +60,7 @@ public sealed class GamePlaySceneTests
     {
         using var rig = new SceneRig();
         ConfigManager.Instance.configsFrb!.maxContinuePerGame = 4;
+        PlayerDataService.Instance.AddRuby(5 + 10 + 15 + 20);
         rig.Open(SceneRig.Song(1));
         rig.Start();
         foreach (var shield in SceneTree.FindAll<ShieldActivation>()) shield.Node.Destroy();
@@ -105,7 +106,6 @@ public sealed class GamePlaySceneTests
 
         Lose();
         rig.Seconds(6);
-        rig.Press(SceneTree.Find<ContinuePopUpAB_Apr1>()!.Node, "End");
         rig.Reasons.ShouldBe(["user_failed"]);
 
         void Lose()

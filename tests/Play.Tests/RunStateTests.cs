@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Profile;
 using Game.Results;
 using Stage.Frame;
 using Stage.Nodes;
@@ -24,6 +25,7 @@ public sealed class RunStateTests
     {
         using var rig = new SceneRig();
         ConfigManager.Instance.configsFrb!.maxContinuePerGame = 0;
+        PlayerDataService.Instance.AddRuby(5);
         rig.Open(SceneRig.Song(1));
         ConfigManager.Instance.configsFrb.maxContinuePerGame = 4;
         var run = SongRun.Current;

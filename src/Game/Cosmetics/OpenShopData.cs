@@ -1,7 +1,18 @@
+using Game.App;
+using Game.Kit;
+using Stage.Nodes;
+
 namespace Game.Cosmetics;
 
 /// <summary>Which page of the currency shop opens, and the notice above it.</summary>
 public sealed record OpenShopData(ShopItemType type, string notify)
 {
     public static OpenShopData Create(ShopItemType type, string notify = "") => new(type, notify);
+
+    /// <summary>Leads to the shop; as long as the game has none, the notice alone is shown.</summary>
+    public void Open()
+    {
+        if (InfoPrefabs.IsView(Scenes.ShopPopup) || Templates.HasScene(nameof(Scenes.ShopPopup))) SceneManager.Instance.OpenPopup(Scenes.ShopPopup, this);
+        else Toast.Show(Words.Ready(notify), type == ShopItemType.Coin ? "items/coin" : "items/diamond");
+    }
 }

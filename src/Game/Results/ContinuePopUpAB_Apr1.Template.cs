@@ -1,7 +1,10 @@
 using System.Numerics;
 using Game.App;
+using Game.Core;
 using Game.Kit;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Sound;
 using Stage.Ui;
 
 namespace Game.Results;
@@ -16,21 +19,29 @@ public partial class ContinuePopUpAB_Apr1
     {
         var root = SSRoot.Build<ContinuePopUpAB_Apr1>(scene);
         var popUp = root.Get<ContinuePopUpAB_Apr1>()!;
+        popUp.auEffect = new Node("Ticking", root).Add<AudioSource>(static ticking =>
+            (ticking.Clip, ticking.IsLooping, ticking.Volume) = (SoundBank.Get("reviveTick"), true, 0.6f));
         var dialog = popUp.dialog = Dialog.Build(root, "Revive.GoOn");
         popUp.panel = dialog.Node;
         dialog.Card.Position = new Vector2(0, Rise);
         dialog.Darkness = 0.35f;
+        dialog.Outside(popUp.BackgroundTap);
 
         var room = dialog.Content.AddBox("Time");
         room.Height = 340;
         var ring = room.AddBox("Ring").PlaceMiddle(Anchor.Middle, 0, 0, 320, 320);
         ring.AddArt("ui/ring", Palette.PanelLight);
         popUp.fillImg = ring.AddBox("Left").Fill().AddArt("ui/ring", Palette.Aqua);
-        (popUp.fillImg.Mode, popUp.fillImg.Fill) = (ImageMode.Filled, new(1, Stage.Drawing.FillKind.Radial));
+        (popUp.fillImg.Mode, popUp.fillImg.Fill) = (ImageMode.Filled, new(1, FillKind.Radial));
+        popUp.AB_flare = ring.AddBox("Turn").Fill().Node;
+        popUp.AB_flare.AddBox("Flare").PlaceMiddle(Anchor.Top, 0, -14, 90, 90).AddArt("fx/spark").Blend = Blend.Additive;
         ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 34, 116, 116).AddArt("icons/heart-full", Palette.Rose);
         popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -68, 250, 70).AddLabel("0", TypeScale.Title.Centred().Number());
 
-        popUp.end = dialog.Content.AddPart<ActionButton>("End").Show("Revive.End").OnClick(popUp.FinishGame).Box;
-        dialog.Content.AddPart<ActionButton>("Continue").Show("366", ButtonLook.Primary).OnClick(popUp.ContinueGameFree);
+        popUp.choices = dialog.Content.AddColumns(ActionButton.Height, 28, "Choices");
+        popUp.video = popUp.choices.AddPart<ActionButton>("Video").OnClick(popUp.ShowVideoReward);
+        popUp.diamonds = popUp.choices.AddPart<PriceButton>("Continue");
+        popUp.free = dialog.Content.AddPart<ActionButton>("Free").Show("366", ButtonLook.Primary).OnClick(popUp.ContinueGameFreeForVip);
+        popUp.end = dialog.Content.AddPart<ActionButton>("End").Show("Revive.End").OnClick(popUp.OnClose_Click).Box;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
@@ -13,96 +14,157 @@ using Stage.Ui;
 
 namespace Game.Results;
 
-/// <summary>Offers to go on with a lost run. The offer stays until the player takes it or ends the run.</summary>
+/// <summary>Offers to go on with a lost run, for diamonds, for a video or for nothing, as long as a countdown runs.</summary>
+/// <remarks>
+/// Every way out answers the run once: it goes on or it ends. The time is in ContinuePopUpAB_Apr1.Countdown.cs, what stands to
+/// choose from in .Choices.cs, and the way over a video in .Videos.cs.
+/// </remarks>
 public partial class ContinuePopUpAB_Apr1 : SSController
 {
     /// <summary>Seconds in which a finger that still taps the song is no answer.</summary>
     private const double Deaf = 0.6;
 
-    /// <summary>The way out comes after the way on, when no finger taps there any more.</summary>
-    private const float EndComes = 1.2f;
-
     private const float AlmostThere = 0.8f;
 
+    /// <summary>The clicks on a way to go on that are reported by their number.</summary>
+    private static readonly int[] clickMilestones = [9, 12];
+
     private Dialog dialog = null!;
-    private Box end = null!;
     private ProgressLose? progress;
     private double shownAt;
-    private Tween? countdown;
+
+    /// <summary>How often this run was revived before this loss.</summary>
+    private int numContinue;
+
+    /// <summary>In diamonds.</summary>
+    private int priceToContinue;
 
     public Node panel = null!;
-    public Image fillImg = null!;
     public Label textScore = null!;
 
     /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
     public static event Action<Vector2, Vector2> OnShowPopup = static (_, _) => { };
 
-    public static bool IsActiveABReviveTile => AbtestController.Instance.GetOptionAb(ABName.AB_CONTINUE_TILE) >= 0;
+    /// <summary>An offer is open.</summary>
+    public static bool isActivePopup { get; private set; }
+
+    public static bool IsActiveABReviveTile => IsInTest(ABName.AB_CONTINUE_TILE);
 
     public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => OnShowPopup(tilePosition, cameraPosition);
 
     public override void OnSet(object? data)
     {
         if (data is not ProgressLose offer) return;
-        progress = offer;
-        shownAt = Time.RealNow;
-        Counter.continue_count = offer.numContinue;
+        (progress, numContinue, shownAt) = (offer, offer.numContinue, Time.RealNow);
+        // Shields that saved the run count too.
+        Counter.continue_count = Math.Max(Counter.continue_count, numContinue);
+        isActivePopup = true;
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.revive;
-        AnalyticsHelper.Instance.LogEventSongReviveImpression(GlobalService.Instance.CurrentSongPlay, "normal");
+        AnalyticsHelper.Instance.LogEventSongReviveImpression(Song, "normal");
         textScore.Text = Counter.score.ToString("N0");
         dialog.Say("", IsClose ? "Revive.Title" : "Revive.GoOn");
+        InitPriceForContinue();
         panel.IsOn = offer.reviveTile == null;
-        if (offer.reviveTile is { } tile) tile.OnClicked = ContinueGameFree;
-        ShowEndLater();
-        CountDown(ConfigManager.Instance.configsFrb?.countdownTimeContinue ?? 5);
+        if (offer.reviveTile is not { } tile) return;
+        tile.OnClicked = ContinueGameFreeForVip;
+        tile.OnBGClicked = BackgroundTap;
     }
 
-    /// <summary>Nearly at the next star. It would sound hollow after a few notes.</summary>
-    private static bool IsClose => Counter.star < 3 && Counter.score > 0 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
+    /// <summary>Pays with diamonds; without enough of them the way leads to the shop, and the offer waits.</summary>
+    public void ContinueGame()
+    {
+        if (!IsListening) return;
+        StopCountDown();
+        ReportClick("diamond");
+        if (!PlayerDataService.Instance.TrySpendRuby(priceToContinue))
+        {
+            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            return;
+        }
+        LogActionService.Instance.logRubySpent(priceToContinue, RubySpendType.To_Continue_Game);
+        GoOn("diamond");
+    }
 
-    public void ContinueGameFree() => Answer(true);
+    public void ContinueGameFree()
+    {
+        if (IsListening) Answer(true);
+    }
 
-    public void FinishGame() => Answer(false);
+    public void ContinueGameFreeForVip()
+    {
+        if (!IsListening) return;
+        Answer(true);
+        AnalyticsHelper.Instance.LogNormalAnalytic("freerevivevip_click", "users", "uservip");
+    }
 
-    /// <summary>Only the buttons end a run.</summary>
+    /// <summary>The player lets the run end.</summary>
+    public void FinishGame()
+    {
+        if (IsListening) Answer(false);
+    }
+
+    public void OnClose_Click()
+    {
+        if (LayoutOption == 0) BackgroundTap();
+        else FinishGame();
+    }
+
     public override void OnKeyBack()
     {
+        if (SSSceneManager.Instance is not { M_IsBusy: false } stack || stack.GetIsLoadingShield()) return;
+        BackgroundTap();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, OnVideoSeen);
+        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        countdown?.Stop();
+        MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, OnVideoSeen);
+        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
+        StopWaitingForVideo();
+        StopCountDown();
+        isActivePopup = false;
+    }
+
+    private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    private static GameConfigFirebase? Remote => ConfigManager.Instance.configsFrb;
+
+    /// <summary>Nearly at the next star. It would sound hollow after a few notes.</summary>
+    private static bool IsClose => Counter.star < 3 && Counter.score > 0 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
+
+    private bool IsListening => progress != null && Time.RealNow - shownAt >= Deaf;
+
+    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
+
+    /// <summary>After it was paid for, in whichever way.</summary>
+    private void GoOn(string by)
+    {
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("continue_success", "by", by, "count", numContinue + 1);
+        Answer(true);
     }
 
     /// <summary>Closes the offer first, so that the run goes on or ends behind nothing.</summary>
     private void Answer(bool isContinue)
     {
-        if (progress is not { } offer || Time.RealNow - shownAt < Deaf) return;
+        if (progress is not { } offer) return;
         progress = null;
-        countdown?.Stop();
+        StopCountDown();
+        if (isContinue) Counter.continue_count++;
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
-        SceneManager.Instance.CloseScene();
+        OnClose();
         offer.callback(isContinue);
     }
 
-    private void ShowEndLater()
+    private void ReportClick(string by)
     {
-        var group = end.Node.GetOrAdd<Group>();
-        Tween.Stop(group);
-        (group.Alpha, group.BlocksPresses) = (0, false);
-        group.FadeTo(1, Motions.EnterSeconds).Delay(EndComes).RealTime().OnDone(() => group.BlocksPresses = true);
-    }
-
-    private void CountDown(float seconds)
-    {
-        countdown?.Stop();
-        countdown = Tween.Number(1, 0, seconds, left =>
-        {
-            fillImg.FillAmount = left;
-            progress?.reviveTile?.UpdateProgress(left);
-        }, this).Delay(0.2f).Ease(Ease.Linear).RealTime()
-            // The tile only revives; whoever let it pass may want to end the run.
-            .OnDone(() => panel.IsOn = true);
+        AnalyticsHelper.Instance.LogEventSongRevive(Song, numContinue, "normal");
+        AnalyticsHelper.LogEventWithNumber("song_revive", "pref_continue_click_counter", clickMilestones, "by", by, "count", numContinue + 1);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Analytics;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
@@ -24,6 +25,9 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
     /// <summary>The tile was tapped.</summary>
     public Action OnClicked = static () => { };
 
+    /// <summary>The dimmed lanes around it were tapped.</summary>
+    public Action OnBGClicked = static () => { };
+
     public void Refresh(ReviveTileKind type, int lane, Camera2D? cam, bool showProgress)
     {
         if (GamePlayCore.GetInstance(false) is not { perfectLine: { } line } engine) return;
@@ -32,9 +36,13 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
         if (type == ReviveTileKind.free) AnalyticsHelper.Instance.LogEventSongReviveImpressionSafetyNet(GlobalService.Instance.CurrentSongPlay, "normal");
         sprite.Fit(engine.tileSizeX, engine.tileSizeY);
         Node.Position = new Vector3(engine.GetLaneX(lane), line.Position.Y, -1);
-        if (type == ReviveTileKind.normal) return;
+        var reach = IsInTest(ABName.AB_EXPAND_CONTINUE_TOUCH_ZONE) ? 10 * engine.tileSizeX : sprite.Size.X;
+        sprite.Node.Get<BoxCollider>()!.Size = sprite.Size with { X = reach };
+        if (type == ReviveTileKind.normal && !IsInTest(ABName.AB_ANIM_BUTTON_CONTINUE)) return;
         Node.ScaleTo(1.1f, 0.65f).Delay(0.45f).Ease(Ease.OutSine).Loop();
     }
+
+    public void OnBackgroundClick() => OnBGClicked();
 
     /// <param name="part">Of the time for the offer, from 1 to 0.</param>
     public void UpdateProgress(float part) => progress.Node.LocalScale = new Vector2(part, 1);
@@ -52,6 +60,8 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
                 SceneTree.Find<GamePlaySceneController>()?.numContinue ?? 0, "normal");
         OnClicked();
     }
+
+    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
 
     protected override void Disabled()
     {

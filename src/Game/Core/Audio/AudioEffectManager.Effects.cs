@@ -10,7 +10,7 @@ public sealed partial class AudioEffectManager
     [
         "missNote", "breakNote", "newBestScore", "effectEndless", "effectLose", "onlineWin", "onlineDeath", "onlineWinResult",
         "effectAddFriend", "playGame", "gameStart", "loadingAp", "changeTab", "rubyEffect", "openBox", "starCrownShow",
-        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen", "click",
+        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen", "click", "reviveTick",
     ];
 
     private bool forceEffect;

@@ -90,6 +90,13 @@ public sealed class Dialog : Component
         return answers.AddPart<ActionButton>(name).Show(words, look).OnClick(clicked);
     }
 
+    /// <summary>What a tap beside a scene's card does.</summary>
+    public Dialog Outside(Action tapped)
+    {
+        if (dim?.Box.Tappable(tapped) is { } area) (area.GivesWay, area.Sound) = (false, "");
+        return this;
+    }
+
     /// <summary>Moves the answer that keeps the player in the game to the end, where the thumb finds it.</summary>
     public static void PutLast(ActionButton staying) => staying.Node.SiblingIndex = staying.Node.Parent!.Children.Count - 1;
 

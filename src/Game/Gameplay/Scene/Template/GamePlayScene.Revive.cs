@@ -19,6 +19,8 @@ public static partial class GamePlayScene
         scene.tileBG.Add<SpriteRenderer>(static shade =>
             (shade.Sprite, shade.Order, shade.Colour) = (Art.Sprite("ui/dim"), LaneOrder.Hits + 40, Tint.White.WithAlpha(0.7f)));
         scene.reviveTile = Templates.Create(nameof(ReviveTile), scene.reviveParent).Get<ReviveTile>();
+        scene.tileBG.Add<BoxCollider>(static area => area.Size = area.Node.Get<SpriteRenderer>()!.Size);
+        scene.tileBG.Add<ReviveBackground>(around => around.Tile = scene.reviveTile!);
         scene.reviveTileOnlyForVIP = Templates.Create(nameof(ReviveTile), scene.reviveParent).Get<ReviveTile>();
         scene.reviveTileOnlyForVIP!.Node.IsOn = false;
         BuildNextRank(scene);
