@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;

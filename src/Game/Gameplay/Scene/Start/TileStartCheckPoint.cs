@@ -1,6 +1,6 @@
 using Game.Analytics;
 using Game.App;
-using Game.Cosmetics;
+using Game.Kit;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Drawing;

@@ -1,8 +1,7 @@
 using Game.App;
-using Game.Kit;
 using Stage.Nodes;
 
-namespace Game.Cosmetics;
+namespace Game.Kit;
 
 /// <summary>Which page of the currency shop opens, and the notice above it.</summary>
 public sealed record OpenShopData(ShopItemType type, string notify)

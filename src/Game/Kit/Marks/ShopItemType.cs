@@ -1,4 +1,4 @@
-namespace Game.Cosmetics;
+namespace Game.Kit;
 
 /// <summary>The pages of the currency shop.</summary>
 public enum ShopItemType
