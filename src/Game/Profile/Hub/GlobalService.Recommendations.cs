@@ -23,7 +23,7 @@ public partial class GlobalService
             .FindAll(static id => !string.IsNullOrWhiteSpace(id));
         new OstinatoHelper(api)
             .SetListTroveIDs([.. recent.Take(limit).Reverse()])
-            .Set_OnComplete(ids => TroveHelper.Instance.GetSongsByIds(ids, LogError, songs => ostinatoRecommends = songs, 100))
+            .Set_OnComplete(ids => TroveHelper.Instance.GetSongsByIds(ids, LogError, (songs, _, _, _) => ostinatoRecommends = songs, 100))
             .Request(this);
     }
 
