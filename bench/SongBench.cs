@@ -72,8 +72,8 @@ internal static class SongBench
         var frames = new List<double>(20_000);
         var playing = UseOfCore(host, double.MaxValue, () =>
         {
-            frames.Add(host.LastWork * 1000);
-            return SongRun.Current.State == RunState.Playing;
+            if (SongRun.Current.State == RunState.Playing) frames.Add(host.LastWork * 1000);
+            return SongRun.Current.Outcome == RunOutcome.None;
         });
         return new Result(atRest, hidden, playing, hiddenSong, frames.Count(static frame => frame > 1000 / 60d) / (double)frames.Count, frames.Max());
     }
