@@ -28,6 +28,9 @@ public partial class PlaylistManager : Component
     /// <summary>The playlists that come with the game, once their table is loaded.</summary>
     public List<Playlist> BuiltIn { get; } = [];
 
+    /// <summary>All playlists, in the order in which they came.</summary>
+    public IReadOnlyList<Playlist> Playlists => playlists;
+
     public Playlist? Favourites => playlists.Find(static playlist => playlist.isFavorite);
 
     public Playlist? GetPlaylistById(string id) => playlists.Find(playlist => playlist.id == id);

@@ -1,0 +1,60 @@
+using Game.Config;
+
+namespace Game.Playlists;
+
+/// <summary>The indexes behind every search on this device. Each is made when a search first needs it, and anew after a reset.</summary>
+public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
+{
+    /// <summary>A single letter finds no artist by the last letter of a name.</summary>
+    private const int ShortestOfArtists = 2;
+
+    private SuffixIndex<ConfigSongDataSimple>? songs;
+    private SuffixIndex<ConfigArtistDiscoveryItem>? artists;
+    private SuffixIndex<Playlist>? playlists;
+    private SuffixIndex<ConfigSongDataItem> songsOfPlaylist = new();
+
+    public SuffixIndex<ConfigSongDataSimple> SearchSongByAll => songs ??= Songs();
+
+    public SuffixIndex<ConfigArtistDiscoveryItem> SearchArtistByAll => artists ??= Artists();
+
+    /// <summary>The player's playlists by their names.</summary>
+    public SuffixIndex<Playlist> SearchPlaylist => playlists ??= Playlists();
+
+    /// <summary>The songs of the playlist that was looked at last.</summary>
+    /// <param name="reInit">Takes these songs in place of those.</param>
+    public SuffixIndex<ConfigSongDataItem> SearchSongInPlaylistByAll(IEnumerable<ConfigSongDataItem> list, bool reInit)
+    {
+        if (reInit) songsOfPlaylist = Index(list, static song => $"{song.singerName} {song.songName}");
+        return songsOfPlaylist;
+    }
+
+    /// <summary>The catalogue has changed, or may have.</summary>
+    public void ResetState() => (songs, artists) = (null, null);
+
+    protected override void Created()
+    {
+        if (PlaylistManager.instance is not { } owner) return;
+        owner.OnPlaylistChanged += (_, _) => playlists = null;
+        owner.OnLoaded += (_, _) => playlists = null;
+    }
+
+    private static SuffixIndex<ConfigSongDataSimple> Songs()
+    {
+        var summary = ConfigManager.Instance.ConfigSongDataSummary;
+        return Index(summary.ListSongDataSimple.Values.Where(song => summary.isSongAvailable(song.ID)), static song => $"{song.songName} {song.singerName}");
+    }
+
+    private static SuffixIndex<ConfigArtistDiscoveryItem> Artists() => ABTestManager.Instance.IsInKidMode
+        ? new SuffixIndex<ConfigArtistDiscoveryItem>(ShortestOfArtists)
+        : Index(ConfigManager.Instance.configArtistDiscovery?.records ?? [], static artist => artist.name, ShortestOfArtists);
+
+    private static SuffixIndex<Playlist> Playlists() => Index(PlaylistManager.instance?.Playlists ?? [], static playlist => playlist.name);
+
+    private static SuffixIndex<T> Index<T>(IEnumerable<T> values, Func<T, string> text, int shortest = 1) where T : class
+    {
+        var index = new SuffixIndex<T>(shortest);
+        foreach (var value in values)
+            foreach (var key in SearchWords.KeysOf(text(value))) index.Add(key, value);
+        return index;
+    }
+}
