@@ -30,7 +30,7 @@ public sealed class SongSourcesTests
         }
     }
 
-    /// <summary>Every song is densest near its end, and the five hardest make an expert sweat there.</summary>
+    /// <summary>Every song is densest near its end, the five hardest make an expert sweat there, and none forgets a lane.</summary>
     [Fact]
     public void GrowHarder()
     {
@@ -39,8 +39,12 @@ public sealed class SongSourcesTests
             .Select(file => Chart.Make(Arranger.Play(ScoreReader.Read(file, ensemble)))).OrderByDescending(chart => chart.Score.Level).ToList();
 
         foreach (var chart in charts)
+        {
+            Enumerable.Range(0, 4).Min(lane => chart.Tiles.Count(tile => tile.Lane == lane)).ShouldBeGreaterThan(chart.Tiles.Count / 15, chart.Score.Slug);
             Enumerable.Range(1, chart.Score.Sections.Count - 1).Max(section => ChartReport.Busiest(chart, section))
                 .ShouldBeGreaterThanOrEqualTo(ChartReport.Busiest(chart, 0), chart.Score.Slug);
+        }
+
         charts.Take(5).ShouldAllBe(chart => ChartReport.Busiest(chart, 2) > 6);
     }
 }

@@ -14,7 +14,7 @@ public static class ChartReport
             $"{chart.Tiles.Count(tile => tile.Section == section) / SectionLength(chart, section):0.0} a second, at most {Busiest(chart, section):0.0}, tile {chart.TileSeconds[section]:0.00};"));
 
         return $"{score.Number,3} {score.Slug,-22} level {score.Level,2} {chart.Performance.Tempo.SecondsAt(chart.Performance.Length),4:0} s: {shapes}, {chart.Tiles.Count(tile => tile.Doubled)} doubled, " +
-            $"{chart.Tiles.Count(tile => tile.Voice != null)} voices; {times[0]:0.0} to {times[^1]:0.0} s, lanes follow {Followed(chart):0%}\n      {sections}";
+            $"{chart.Tiles.Count(tile => tile.Voice != null)} voices; {times[0]:0.0} to {times[^1]:0.0} s, lanes follow {Followed(chart):0%}, {string.Join('/', Enumerable.Range(0, 4).Select(lane => chart.Tiles.Count(tile => tile.Lane == lane)))}, at most {LongestMarch(chart)} taps in step\n      {sections}";
     }
 
     /// <summary>The most taps a second over any two seconds of a section.</summary>
@@ -36,5 +36,19 @@ public static class ChartReport
     {
         var steps = chart.Tiles.Zip(chart.Tiles.Skip(1)).Where(pair => pair.First.Key != pair.Second.Key).ToList();
         return steps.Count(pair => Math.Sign(pair.Second.Key - pair.First.Key) == Math.Sign(pair.Second.Lane - pair.First.Lane)) / (double)Math.Max(1, steps.Count);
+    }
+
+    /// <summary>The longest run of tiles that follow one another at one pace.</summary>
+    public static int LongestMarch(Chart chart)
+    {
+        int run = 0, longest = 0;
+        for (int i = 2; i < chart.Tiles.Count; i++)
+        {
+            bool isEven = Math.Abs(chart.Tiles[i].At - 2 * chart.Tiles[i - 1].At + chart.Tiles[i - 2].At) < 10 && chart.Tiles[i].Shape == TileShape.Short;
+            run = isEven ? run + 1 : 0;
+            longest = Math.Max(longest, run);
+        }
+
+        return longest;
     }
 }

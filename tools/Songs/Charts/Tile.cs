@@ -23,6 +23,9 @@ public sealed class Tile
     public required double Weight { get; init; }
     public bool Accent { get; init; }
 
+    /// <summary>Whether a bar begins here.</summary>
+    public bool StartsBar { get; init; }
+
     /// <summary>How many melody notes are struck together here.</summary>
     public int Struck { get; set; } = 1;
 

@@ -77,6 +77,7 @@ public static class TileChooser
                 Section = performance.SectionStarts.FindLastIndex(start => start <= tone.At + 1e-6),
                 Weight = weight,
                 Accent = tone.Accent,
+                StartsBar = inBar < 1e-3,
             });
         }
 

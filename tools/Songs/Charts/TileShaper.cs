@@ -14,6 +14,7 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, IReadO
         // The rarest shapes choose first; what lies under a big tile or a slide is no longer tapped.
         Pick(shapes => shapes.Bigs, WorthOfBig, i => Cover(i, TileShape.Big, BigSeconds));
         Pick(shapes => shapes.Slides, WorthOfSlide, i => Cover(i, TileShape.Slide, SlideSeconds));
+        Breathe();
         for (int i = 0; i < tiles.Count; i++)
             Hold(i);
 
@@ -23,6 +24,7 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, IReadO
 
     private const double BigSeconds = 1.1;
     private const double SlideSeconds = 0.8;
+    private const double BreathSeconds = 0.48;
     private const double VoiceSeconds = 1.2;
 
     /// <summary>The share of a tile that must lie between a pair and its neighbours.</summary>
@@ -33,6 +35,28 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, IReadO
 
     /// <summary>Seconds from a big tile or a slide to what comes after it.</summary>
     private const double Longest = 2.2;
+
+    /// <summary>After many taps at one pace a finger stays on the first note of a bar, as long as something sounds there.</summary>
+    private void Breathe()
+    {
+        int even = 0, patience = 8 + 3 * score.Level;
+        for (int i = 2; i < tiles.Count - 2; i++)
+        {
+            bool isEven = tiles[i].Shape == TileShape.Short && Math.Abs(tiles[i].At - 2 * tiles[i - 1].At + tiles[i - 2].At) < 10;
+            even = isEven ? even + 1 : 0;
+            if (even < patience || !tiles[i].StartsBar)
+                continue;
+
+            int next = After(i, TileShape.Long, Math.Max(BreathSeconds, 1.5 * tileSeconds[tiles[i].Section]));
+            if (next == 0 || SoundsUntil(i) < tiles[next].At - Breath(i))
+                continue;
+
+            tiles[i].Shape = TileShape.Long;
+            tiles[i].Held = tiles[next].At - tiles[i].At - Breath(i);
+            tiles.RemoveRange(i + 1, next - i - 1);
+            even = 0;
+        }
+    }
 
     /// <summary>Lets the best candidate of every so many bars of a section take the shape.</summary>
     private void Pick(Func<Shapes, double> bars, Func<int, double> worth, Action<int> take)
