@@ -16,6 +16,9 @@ public static partial class GDKFileUtils
     private static readonly Lock _fileLock = new();
     private static int _isProcessing;
 
+    // Whatever is saved while the game says goodbye is written too.
+    static GDKFileUtils() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Shutdown();
+
     public static string basePath => Path.Combine(AppFolders.Data, "ZelGDK");
 
     public static int writePendingCount => _pendingWrites.Count;

@@ -1,4 +1,3 @@
-using Game.Core;
 using Stage.Storage;
 
 namespace Game.Services;

@@ -7,15 +7,22 @@ namespace Game.Services;
 
 /// <summary>A file of limited size to which events are added: time, receiver, name and values, a line each.</summary>
 /// <remarks>Adding costs the game next to nothing: the text is made and written in the background, about once a second.</remarks>
-public sealed class EventJournal(string fileName)
+public sealed class EventJournal
 {
     private const int PauseInMilliseconds = 1000;
 
+    private readonly string fileName;
     private readonly ConcurrentQueue<Entry> waiting = new();
     private readonly Lock writing = new();
     private int isWriting;
 
     private readonly record struct Entry(DateTime Time, string Receiver, string Name, Dictionary<string, object>? Values);
+
+    public EventJournal(string fileName)
+    {
+        this.fileName = fileName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Flush();
+    }
 
     /// <summary>Told of each event as it is added: its receiver, its name and its values. On the thread that added it.</summary>
     public event Action<string, string, IReadOnlyDictionary<string, object>>? Added;

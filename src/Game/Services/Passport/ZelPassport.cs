@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text.Json;
-using Game.Core;
 using Stage.Device;
 using Stage.Nodes;
 using Stage.Routines;
