@@ -153,6 +153,6 @@ public sealed class SpecialTileTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         rig.Stage.Frames(600);
         // The song reports itself once in this time.
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(4000);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(8000);
     }
 }

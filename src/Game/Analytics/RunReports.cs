@@ -1,4 +1,6 @@
 using Game.Gameplay.Engine;
+using Game.Profile;
+using Stage.Storage;
 
 namespace Game.Analytics;
 
@@ -7,19 +9,49 @@ public static class RunReports
 {
     private const int AllStars = 3;
 
+    /// <summary>Shorter runs say little about a song.</summary>
+    private const float SecondsThatCount = 15;
+
     public static void Start()
     {
+        SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
+        SongRun.Ended += ReportResult;
         BonusTileManager.OnTileBonus_Hit -= ReportBox;
         BonusTileManager.OnTileBonus_Hit += ReportBox;
     }
 
     private static void ReportBox(TileBonus box) => AnalyticsHelper.Instance.LogNormalAnalytic("EventBox_Click");
 
+    /// <summary>What kind of player somebody is shows in the modes that they play.</summary>
+    private static void CountPlay(SongRun run)
+    {
+        var key = "CACHE_COUNT_PLAY_" + run.Mode switch
+        {
+            GAME_PLAY_MODE.ONLINE => "MULTIPLAY",
+            GAME_PLAY_MODE.CHALLENGE_BEGINNER or GAME_PLAY_MODE.CHALLENGE_SKILLED or GAME_PLAY_MODE.CHALLENGE_MASTER => "CHALLENGE",
+            _ => "SINGLE",
+        };
+        Preferences.SetInt(key, Preferences.GetInt(key) + 1);
+        MyFireBaseAnalytic.Instance.SegmentUserType();
+        AnalyticsHelper.Instance.AddFirebaseSegmentTimeStart();
+    }
+
     private static void ReportStar(SongRun run)
     {
         if (run.Stars != AllStars) return;
-        AnalyticsHelper.Instance.LogSongEndUnique3Starts(run.Song, "normal");
-        AnalyticsHelper.Instance.LogSongEnd3Stars(run.Song, "normal");
+        AnalyticsHelper.Instance.LogSongEndUnique3Starts(run.Song, ModeOf(run));
+        AnalyticsHelper.Instance.LogSongEnd3Stars(run.Song, ModeOf(run));
     }
+
+    /// <summary>The results come up.</summary>
+    private static void ReportResult(SongRun run)
+    {
+        if (!run.HasStarted || PlayerDataService.Instance.forceTutorial) return;
+        if (run.SecondsPlayed > SecondsThatCount)
+            AnalyticsHelper.Instance.Log_Me_Result(run.Song, run.Score, run.TotalTiles > 0 ? 100d * run.TilesHit / run.TotalTiles : 0, 0, ModeOf(run));
+        AnalyticsHelper.Instance.LogSongResult(run.Song, ModeOf(run));
+    }
+
+    private static string ModeOf(SongRun run) => run.Mode == GAME_PLAY_MODE.ONLINE ? "battle_mode" : "normal";
 }
