@@ -7,7 +7,6 @@ using System.Globalization;
 using System.Text.Json;
 
 const int SongColumns = 47;
-const int SlotsPerPage = 4;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var tables = Path.Combine(FindRoot(), "assets", "tables");
@@ -91,21 +90,24 @@ void WriteArtists() => Write("Discovery_mapping_artist_1",
         .OrderByDescending(artist => playable.Count(song => Text(song, "composer") == artist))
         .Select((artist, i) => string.Join('\t', ArtistId(artist), artist, i + 1, "artists/" + ArtistId(artist), ArtistId(artist), "GL"))]);
 
-// A page opens with half the stars that the pages before it can give; its songs wind their way up.
+// Each place is drawn once; the game travels through them again when there are more songs. A page opens with half the stars that
+// the pages before it can give. The way leaves a page on the height at which it comes into the next one.
 void WriteMap()
 {
-    string[] names = ["Meadow", "Harbor", "Old Town", "Mountains", "Night Sky", "Far Islands"];
-    var pages = playable.Chunk(SlotsPerPage).Select((page, number) => new
+    string[] names = ["Meadow", "Harbor", "Old Town", "Mountains", "Lagoon", "Sunset Bay", "Aurora", "Night Lake"];
+    double[] across = [0.25, 0.72, 0.28, 0.70, 0.26, 0.73];
+    const double lowest = 0.165, highest = 0.745;
+    var pages = names.Select((name, number) => new
     {
         id = number + 1,
-        mapName = names[number % names.Length] + (number < names.Length ? "" : " " + (number / names.Length + 1)),
-        amountStarUnlock = number * SlotsPerPage * 3 / 2,
-        items = page.Select((_, slot) => new
+        mapName = name,
+        amountStarUnlock = number * across.Length * 3 / 2,
+        items = across.Select((x, slot) => new
         {
             id = slot + 1,
             name = "slot" + (slot + 1),
-            x = Math.Round(0.5 + 0.24 * Math.Sin((number * SlotsPerPage + slot) * Math.PI / 2 + Math.PI / 4), 3),
-            y = Math.Round((slot + 0.5) / SlotsPerPage, 3),
+            x,
+            y = Math.Round(double.Lerp(lowest, highest, (number % 2 == 0 ? slot : across.Length - 1 - slot) / (across.Length - 1.0)), 3),
         }),
     });
     var text = JsonSerializer.Serialize(new { maps = pages }, new JsonSerializerOptions { WriteIndented = true });

@@ -73,7 +73,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     {
         menuStateByScene.Clear();
         menuStateByScene[nameof(Scenes.ResultUI)] = MainMenuState.ShowTopBar;
-        foreach (var scene in (Scenes[])[Scenes.RoomPlayer, Scenes.GamePlayOnline, Scenes.LevelRanking, Scenes.Lobby])
+        foreach (var scene in (Scenes[])[Scenes.RoomPlayer, Scenes.GamePlay, Scenes.GamePlayOnline, Scenes.LevelRanking, Scenes.Lobby])
             menuStateByScene[scene.GetName()] = MainMenuState.HideAll;
         if (Stack is { } stack)
         {

@@ -10,4 +10,7 @@ public static class InfoPrefabs
     public static string PathPrefabs => path;
 
     public static bool IsView(Scenes scene) => Templates.Has(path + scene.GetName());
+
+    /// <summary>Whether it can be opened at all. What leads nowhere is not shown.</summary>
+    public static bool Exists(Scenes scene) => IsView(scene) || Templates.HasScene(scene.GetName());
 }

@@ -50,9 +50,11 @@ public sealed class MapPlace : Part
     }
 
     /// <param name="starsNeeded">That the player has yet to collect.</param>
-    public MapPlace ShowLocked(string? art, int starsNeeded)
+    /// <param name="icon">What keeps it closed: lock or video.</param>
+    public MapPlace ShowLocked(string? art, int starsNeeded, string icon = "lock")
     {
         Look(art, isLocked: true);
+        padlock.ShowIcon(icon);
         needed.Text = starsNeeded.ToString();
         needed.Box.PlaceMiddle(Anchor.Middle, 22, 0, needed.PreferredSize.X + 4, 48);
         needed.Node.Parent!.IsOn = starsNeeded > 0;

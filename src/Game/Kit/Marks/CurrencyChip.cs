@@ -42,11 +42,12 @@ public sealed class CurrencyChip : Part
     }
 
     /// <summary>Runs from the number shown to the new one.</summary>
-    public void CountTo(int amount)
+    /// <param name="delay">Seconds until it starts.</param>
+    public void CountTo(int amount, float delay = 0)
     {
         var from = shown;
         Fit(Math.Max(from, amount));
-        number.CountTo(from, amount);
+        number.CountTo(from, amount).Delay(delay);
         shown = amount;
     }
 

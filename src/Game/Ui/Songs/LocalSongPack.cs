@@ -41,7 +41,10 @@ public partial class LocalSongPack : Component
         expandVS.SetState(data.isExpanded ? 1 : 0);
     }
 
-    public void OnImportBtnClicked()
+    public void OnImportBtnClicked() => Import();
+
+    /// <summary>Lets the player look for songs among their files.</summary>
+    public static void Import()
     {
         if (!CheckPermission()) return;
         AnalyticsHelper.Instance.LogNormalAnalytic("UploadLocalContent_upload_click");

@@ -9,7 +9,7 @@ namespace Game.Ui.Songs;
 public partial class SongCardUGUI
 {
     /// <summary>Opens for watched videos.</summary>
-    private const int ByVideo = -1;
+    internal const int ByVideo = -1;
 
     /// <summary>Whether the player may play the song: the one answer for all lists and the map.</summary>
     public static bool checkSongUnlock(ConfigSongDataItem model)
@@ -44,18 +44,20 @@ public partial class SongCardUGUI
         AdHelper.Instance.UnlockSongsWithVideo(model, "SongListUnlockSongWithVideo", from);
     }
 
-    private void ShowLock(ConfigSongDataItem song)
+    /// <summary>What opens a closed song.</summary>
+    internal static Words NeedOf(ConfigSongDataItem song)
     {
-        if (song.levelUnlock != ByVideo)
+        if (song.levelUnlock == ByVideo)
         {
-            var text = Localization.Get("198");
-            var level = $"<b>{song.levelUnlock}</b>";
-            row.ShowLocked("lock", Words.Ready(text.Contains('-') ? text.Replace("-", level) : text + level));
-            return;
+            var watched = PlayerDataService.Instance.GetPlayerData().SyncLocalData.CountVideoAdsSongUnlock.GetVideoWatched(song.id);
+            return song.totalVideoUnlock > 1 ? Words.Of("SongCard.Videos", watched, song.totalVideoUnlock) : "SongCard.Video";
         }
-        var watched = PlayerDataService.Instance.GetPlayerData().SyncLocalData.CountVideoAdsSongUnlock.GetVideoWatched(song.id);
-        row.ShowLocked("video", song.totalVideoUnlock > 1 ? Words.Of("SongCard.Videos", watched, song.totalVideoUnlock) : "SongCard.Video");
+        var text = Localization.Get("198");
+        var level = $"<b>{song.levelUnlock}</b>";
+        return Words.Ready(text.Contains('-') ? text.Replace("-", level) : text + level);
     }
+
+    private void ShowLock(ConfigSongDataItem song) => row.ShowLocked(song.levelUnlock == ByVideo ? "video" : "lock", NeedOf(song));
 
     private void OnUnlockSongWithVideo(Message message)
     {

@@ -10,9 +10,16 @@ public static class MenuPanel
 {
     public static Page Build(Node panel, MergeSceneType kind, Words title = default)
     {
-        var page = Page.BuildPanel(panel, title, MenuBars.Top, MenuBars.Bottom);
+        var page = Page.BuildPanel(panel, title, Header.Height, MainMenuFoot.Height);
+        Mark(panel, kind);
+        return page;
+    }
+
+    /// <summary>For a panel that fills the whole screen with something else than a page.</summary>
+    public static void Mark(Node panel, MergeSceneType kind)
+    {
+        panel.Box().Fill();
         var slide = panel.Add<AnimHorizontal>(it => it.tabType = kind);
         panel.Add<ObjectScenePrefab>(it => (it.mySceneType, it.myAnimHorizontal) = (kind, slide));
-        return page;
     }
 }

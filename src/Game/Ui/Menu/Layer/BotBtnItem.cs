@@ -1,0 +1,106 @@
+using System.Numerics;
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Ui.Menu;
+
+/// <summary>A tab of the main menu. It asks for its panel, and lights up when that panel is the one in sight.</summary>
+public sealed class BotBtnItem : Part
+{
+    private const float Rise = 8, MoveSeconds = 0.15f, IconHeight = 18;
+
+    private Image icon = null!;
+    private Label text = null!;
+    private Button button = null!;
+
+    public MergeSceneType mySceneType { get; private set; }
+
+    /// <summary>The light that all tabs share.</summary>
+    public ScaleAnimBar? ActiveBar { get; set; }
+
+    /// <summary>Something waits behind the tab.</summary>
+    public bool HasDot { get; private set; }
+
+    public bool IsActive { get; private set; }
+
+    protected internal override Vector2 NaturalSize => new(216, TabBar.Height);
+
+    protected internal override void Lay()
+    {
+        Box.With<Image>(static area => area.Colour = Tint.Clear);
+        icon = Box.AddBox("Icon").PlaceMiddle(Anchor.Middle, 0, IconHeight, 64, 64).AddArt("icons/map", Palette.QuietText);
+        text = Box.AddBox("Name").PlaceMiddle(Anchor.Middle, 0, -42, 212, 40).AddLine("", TypeScale.Tab, Palette.QuietText);
+        button = Box.Tappable(OnClickBtn);
+    }
+
+    public BotBtnItem Show(MergeSceneType kind, string art, Words name)
+    {
+        mySceneType = kind;
+        icon.ShowIcon(art, Palette.QuietText);
+        text.Say(name);
+        return this;
+    }
+
+    public void ShowDot(bool isShown)
+    {
+        HasDot = isShown;
+        icon.Box.ShowBadge(isShown ? null : 0);
+    }
+
+    public void OnClickBtn()
+    {
+        if (mySceneType == MergeSceneType.DISCOVERY && ConfigManager.Instance.configsFrb is { safe_mode: true }) return;
+        ScenePopupTracking.StoreCurrentScene(mySceneType.ToString());
+        MessageBus.Annouce(MessageBusType.SetSceneType, mySceneType);
+        SetActive(true);
+        AudioEffectManager.Instance.PlayTabChange();
+        if (mySceneType == MergeSceneType.DISCOVERY && ABTestManager.Instance.ABTestNextEvolution.isUsingSongShard)
+            MessageBus.Annouce(MessageBusType.SongShardNotiEnable, true);
+    }
+
+    public void SetActive(bool on)
+    {
+        button.Interactable = !on;
+        if (on) ActiveBar?.PlayAnim(new Vector2(Node.LocalPosition.X, 0));
+        if (IsActive == on) return;
+        IsActive = on;
+        icon.Colour = text.Colour = on ? Palette.Text : Palette.QuietText;
+        Tween.Stop(icon.Box);
+        icon.Box.MoveYTo(on ? IconHeight + Rise : IconHeight, MoveSeconds).Ease(Ease.OutCubic).RealTime();
+    }
+
+    protected override void Created() => MessageBus.Instance.Subscribe(MessageBusType.SetVisibilityBotBtn, OnVisibility);
+
+    protected override void Destroyed() => MessageBus.Instance.Unsubscribe(MessageBusType.SetVisibilityBotBtn, OnVisibility);
+
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.OnChangeSceneType, OnChangeSceneType);
+        MessageBus.Instance.Subscribe(MessageBusType.LockSongShard, OnLockSongShard);
+    }
+
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeSceneType, OnChangeSceneType);
+        MessageBus.Instance.Unsubscribe(MessageBusType.LockSongShard, OnLockSongShard);
+    }
+
+    private void OnChangeSceneType(Message message) => SetActive(message.data is MergeSceneType kind && kind == mySceneType);
+
+    private void OnLockSongShard(Message message)
+    {
+        if (message.data is MergeSceneType kind && kind == mySceneType) OnClickBtn();
+    }
+
+    private void OnVisibility(Message message)
+    {
+        if (message.data is not object[] { Length: 2 } pair || pair[0] is not MergeSceneType kind || kind != mySceneType || pair[1] is not bool isShown) return;
+        if (!isShown) SetActive(false);
+        Node.IsOn = isShown;
+    }
+}

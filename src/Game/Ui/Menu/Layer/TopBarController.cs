@@ -1,0 +1,37 @@
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Drawing;
+using Stage.Nodes;
+
+namespace Game.Ui.Menu;
+
+/// <summary>Shows in the menu's top bar who plays, and leads to their profile where there is one.</summary>
+public sealed class TopBarController : Component
+{
+    protected override void Enabled()
+    {
+        RefreshIcon();
+        MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnChanged);
+        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnChanged);
+    }
+
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnChanged);
+        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnChanged);
+    }
+
+    private void OnChanged(Message message) => RefreshIcon();
+
+    private void RefreshIcon()
+    {
+        var art = "avatar/" + PlayerDataService.Instance.GetPlayerData().AvatarId;
+        Node.Get<TopBar>()!.Show(Art.Has(art) ? art : null, OpenProfile);
+    }
+
+    private static void OpenProfile()
+    {
+        if (Templates.Has(App.GameConsts.ResourcesPath.PROFILE_TAB_PREFAB)) MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.PROFILE);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json.Serialization;
+using Game.Config;
+using Game.Profile;
+
+namespace Game.Ui.Menu;
+
+/// <summary>The pages of the home song map, from left to right, and which of them the player's stars open.</summary>
+public partial class MapDataPositionList
+{
+    public List<MapDataPosition> maps = [];
+
+    [JsonIgnore] public PlayerDataModel PlayerDataModel => PlayerDataService.Instance.GetPlayerData();
+
+    /// <summary>Makes as many pages as the songs need, and opens those that the stars allow.</summary>
+    public void Init()
+    {
+        FitTo(ConfigManager.Instance.configSongData?.count ?? 0);
+        var stars = PlayerDataModel.GetTotalStar();
+        foreach (var page in maps) UnlockMap(stars, page);
+    }
+
+    /// <summary>The next page to open; null when all are open.</summary>
+    /// <param name="isUnlockNewMap">The stars already allow it.</param>
+    public MapDataPosition? GetNextMap(int currentStar, out bool isUnlockNewMap)
+    {
+        var next = maps.Find(page => !PlayerDataModel.IsMapUnlock(page.mapName));
+        isUnlockNewMap = next != null && currentStar >= next.amountStarUnlock;
+        return next;
+    }
+
+    public MapDataPosition? GetNextMap(int currentStar) => GetNextMap(currentStar, out _);
+
+    /// <summary>Records a page as open; false when it was open already or stars are missing.</summary>
+    public bool UnlockMap(int currentStar, MapDataPosition map)
+    {
+        if (currentStar < map.amountStarUnlock || PlayerDataModel.IsMapUnlock(map.mapName)) return false;
+        PlayerDataModel.AddUnlockMap(map.mapName);
+        return true;
+    }
+
+    public MapDataPosition? GetPrevMap(MapDataPosition? map)
+    {
+        var index = map == null ? -1 : maps.FindIndex(page => page.id == map.id);
+        return index > 0 ? maps[index - 1] : null;
+    }
+
+    /// <summary>The stars from the page before to this one.</summary>
+    public int GetAmountUnlockMap(MapDataPosition? map) => map == null ? 0 : map.amountStarUnlock - (GetPrevMap(map)?.amountStarUnlock ?? 0);
+
+    /// <summary>
+    /// The table draws each place once. Longer song lists travel through the places again, and pages that would be empty are
+    /// left out, since nobody could collect the stars for them.
+    /// </summary>
+    internal void FitTo(int songs)
+    {
+        if (maps.Count == 0 || songs == 0 || maps.Exists(static page => page.items.Count == 0)) return;
+        var (places, slots) = (maps.Count, 0);
+        var step = Math.Max(1, places > 1 ? maps[^1].amountStarUnlock - maps[^2].amountStarUnlock : maps[0].items.Count);
+        for (var i = 0; i < maps.Count || slots < songs; i++)
+        {
+            if (slots >= songs)
+            {
+                maps.RemoveRange(i, maps.Count - i);
+                break;
+            }
+            if (i == maps.Count)
+            {
+                var drawn = maps[i % places];
+                maps.Add(new MapDataPosition
+                {
+                    id = i + 1, mapName = $"{drawn.mapName} {i / places + 1}", amountStarUnlock = maps[i - 1].amountStarUnlock + step, items = drawn.items,
+                });
+            }
+            slots += maps[i].items.Count;
+        }
+    }
+}

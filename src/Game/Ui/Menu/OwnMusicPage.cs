@@ -1,0 +1,55 @@
+using Game.App;
+using Game.Charts.OwnMusic;
+using Game.Config;
+using Game.Kit;
+using Game.Ui.Songs;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Ui.Menu;
+
+/// <summary>The songs that the player brought along, and the way to bring more.</summary>
+public sealed class OwnMusicPage : SVView
+{
+    public const string Name = "OwnMusicPage";
+
+    private Page page = null!;
+
+    public override void OnSet(object? data) => Fill();
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        MessageBus.Instance.Subscribe(MessageBusType.LocalSongDataChanged, OnChanged);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        MessageBus.Instance.Unsubscribe(MessageBusType.LocalSongDataChanged, OnChanged);
+    }
+
+    private void OnChanged(Message message) => Fill();
+
+    private void Fill()
+    {
+        var songs = LocalSong.LocalSongPackData?.songDataItems ?? [];
+        page.List.Count = songs.Count;
+        if (songs.Count == 0) page.Empty.Show("music", "OwnMusic.Empty", "OwnMusic.Empty.Advice");
+        else page.Empty.Hide();
+    }
+
+    private static void ShowSong(SongRow row, int index)
+    {
+        var song = LocalSong.LocalSongPackData!.songDataItems[index].ConfigSongDataItem;
+        row.Show(song).OnClick(() => SongStart.Play(song, "own_music", index + 1));
+    }
+
+    [Template(InfoPrefabs.path + Name)]
+    private static void Build(Node node) => node.Add<OwnMusicPage>(view =>
+    {
+        view.page = Page.Build(node, "OwnMusic.Title", view.OnClose);
+        view.page.List.Kind = PartBoxes.Rows<SongRow>(ShowSong);
+        view.page.AddAnswer("OwnMusic.Add", LocalSongPack.Import);
+    });
+}

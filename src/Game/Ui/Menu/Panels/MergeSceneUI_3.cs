@@ -1,0 +1,97 @@
+using Game.App;
+using Game.Config;
+using Game.LiveOps;
+using Game.Profile;
+using Stage.Nodes;
+
+namespace Game.Ui.Menu;
+
+/// <summary>The main menu: one panel in sight, the tabs below it, the player's bar above it.</summary>
+public sealed partial class MergeSceneUI_3 : SSController
+{
+    private static bool wasPreviewPlayed;
+
+    public ContentSceneController controlContentScene { get; private set; } = null!;
+
+    public LayoutController controlLayout { get; private set; } = null!;
+
+    public CanvasGroupController UICanvasGroup { get; private set; } = null!;
+
+    /// <param name="data">A <see cref="MergeSceneType"/>; without one the panel that was shown last.</param>
+    public override void OnSet(object? data)
+    {
+        base.OnSet(data);
+        CountLogin();
+        loadingCover.Hide();
+        controlContentScene.InitSceneType(data as MergeSceneType? ?? ConfigManager.Instance.CurrentSceneType);
+        if (!ABTestManager.Instance.IsInKidMode && ConfigManager.Instance.configsFrb is { TutorialFlow.NeedRearrange: true })
+            PlayerDataService.Instance.ArrangeSongBasedOnData();
+        MessageBus.Annouce(MessageBusType.OnMergeSceneOpened, this);
+    }
+
+    /// <summary>An open view hears the back key first, then the panel; from the map it leads out of the game, after a question.</summary>
+    public override void OnKeyBack()
+    {
+        if (SV_Root.IsInstanceValid() && SV_Root.Instance.HaveScreen()) SV_Root.Instance.OnKeyBack();
+        else if (controlContentScene.PanelOf(controlContentScene.CurrentSceneType)?.OnPanelBack() == true) return;
+        else if (controlContentScene.CurrentSceneType == MergeSceneType.HOME) SceneManager.Instance.QuitGame();
+        else MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.HOME);
+    }
+
+    public void Navigate(NavigateData? data)
+    {
+        if (data != null) controlContentScene.Navigate(data);
+    }
+
+    public void OnProfileClick() => MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.PROFILE);
+
+    protected override void Started()
+    {
+        base.Started();
+        controlLayout.InitState(MainMenuState.ShowBottomBar);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        var bus = MessageBus.Instance;
+        bus.Subscribe(MessageBusType.OnMergeSceneShowLoading, OnShowLoading);
+        bus.Subscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
+        bus.Subscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
+        SceneManager.Instance.SetMenuState(MainMenuState.ShowTopBar);
+        if (wasPreviewPlayed) return;
+        wasPreviewPlayed = true;
+        Async.Call(static () => AudioEffectManager.Instance.InIntro = false, 2);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        var bus = MessageBus.Instance;
+        bus.Unsubscribe(MessageBusType.OnMergeSceneShowLoading, OnShowLoading);
+        bus.Unsubscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
+        bus.Unsubscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
+        SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
+    }
+
+    /// <summary>Counts one login a day toward the missions.</summary>
+    private static void CountLogin()
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        var midnight = new DateTimeOffset(DateTime.Today).ToUnixTimeSeconds();
+        if (midnight > profile.LastLogin) QuestManager.Instance.CountQuest(QuestType.Login, 1, true);
+        profile.LastLogin = DateTimeOffset.Now.ToUnixTimeSeconds();
+    }
+
+    private void OnShowLoading(Message message) => loadingCover.Show(GlobalService.Instance.CurrentSongPlay);
+
+    private void OnShowMergeSceneUI(Message message) => Toggle(true, message);
+
+    private void OnHideMergeSceneUI(Message message) => Toggle(false, message);
+
+    private void Toggle(bool isShown, Message message)
+    {
+        if (bool.TryParse(message.data?.ToString(), out var isAtOnce) && isAtOnce) UICanvasGroup.ToggleOnOff(isShown);
+        else UICanvasGroup.ToggleFadeOnOff(isShown, 0.1f);
+    }
+}

@@ -1,0 +1,47 @@
+using Game.Config;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Ui.Menu;
+
+/// <summary>Answers the choice of a song: its cover comes forward while the game opens.</summary>
+public sealed class SongLoadingCover : Component
+{
+    private const float CoverSize = 520;
+
+    private Image cover = null!;
+    private Label? songNameText;
+    private Label authorText = null!;
+
+    public void Show(ConfigSongDataItem? song)
+    {
+        if (song == null) return;
+        if (songNameText == null) Lay();
+        cover.ShowCover(song.coverUrl);
+        songNameText!.Say(Words.Plain(song.songName));
+        authorText.Say(Words.Plain(song.singerName));
+        Node.IsOn = true;
+        var group = Node.GetOrAdd<Group>();
+        Tween.Stop(group);
+        group.Alpha = 0;
+        group.FadeTo(1, Motions.EnterSeconds).Ease(Ease.OutCubic).RealTime();
+        var frame = cover.Node.Parent!;
+        Tween.Stop(frame);
+        frame.LocalScale = new System.Numerics.Vector2(Motions.SmallestScale);
+        frame.ScaleTo(1, Motions.EnterSeconds).Ease(Ease.OutCubic).RealTime();
+    }
+
+    public void Hide() => Node.IsOn = false;
+
+    private void Lay()
+    {
+        var box = this.Box();
+        box.AddBox("Night").Fill().AddPlain(Palette.NightBlue.WithAlpha(0.94f)).IsTarget = true;
+        cover = box.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 160, CoverSize, CoverSize).AddCover(null);
+        songNameText = box.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, -180, 920, 90).AddLine("", TypeScale.Title.Centred());
+        authorText = box.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -246, 920, 60).AddLine("", TypeScale.Text.Centred(), Palette.QuietText);
+    }
+}
