@@ -1,7 +1,9 @@
 using Game.App;
 using Game.Charts.OwnMusic;
+using Game.Config;
 using Game.Core;
 using Game.Kit;
+using Game.Profile;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Nodes;
@@ -12,37 +14,106 @@ namespace Game.Tests.Ui;
 public sealed class HomeTests
 {
     [Fact]
-    public void Home_leads_to_the_songs_to_the_players_own_music_and_to_the_timing_of_the_sound()
+    public void Home_leads_to_the_players_own_music_and_to_the_timing_of_the_sound()
     {
         using var rig = new SceneRig();
         try
         {
-            SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
-            rig.Until(() => SceneTree.Find<SongShelf>(hidden: false) != null, "home");
-            rig.Seconds(0.5);
-            var home = SceneTree.Find<SongShelf>()!.Node;
-            foreach (var (button, popUp) in new[] { ("Sync", "SyncMusicPopup"), ("Import", "FileBrowsePopup") })
-            {
-                rig.Press(home, button);
-                rig.Seconds(1);
-                SV_Root.Instance.CurrentPopup.ShouldBe(popUp);
-                SV_Root.Instance.OnKeyBack();
-                rig.Seconds(1);
-                SV_Root.Instance.HavePopup().ShouldBeFalse();
-            }
+            var home = Open(rig);
+            rig.Press(home.Node, "Sync");
+            rig.Seconds(1);
+            SV_Root.Instance.CurrentPopup.ShouldBe("SyncMusicPopup");
+            SV_Root.Instance.OnKeyBack();
+            rig.Seconds(1);
 
+            rig.Press(home.Node, "OwnMusic");
+            rig.Seconds(1);
+            SV_Root.Instance.CurrentPopup.ShouldBe(OwnMusicPage.Name);
             LocalSong.AddLocalSong("file:///music/My own waltz.mp3");
             rig.Seconds(0.1);
-            Titles().ShouldBe(["My own waltz", SceneRig.Song(1).songName]);
-            rig.Press(home, "Fold");
-            Titles()[0].ShouldBe(SceneRig.Song(1).songName);
+            SceneTree.Find<SongRow>(hidden: false)!.Node.Find("Song")!.Get<Label>()!.Text.ShouldBe("My own waltz");
+            rig.Press(SceneTree.Find<OwnMusicPage>()!.Node, "Answer");
+            rig.Seconds(1);
+            SV_Root.Instance.CurrentPopup.ShouldBe("FileBrowsePopup");
         }
         finally
         {
             FileUtilities.DeleteFile("localSongPack");
         }
+    }
 
-        static string[] Titles() => [.. SceneTree.FindAll<SongRow>().OrderByDescending(static row => row.Node.Position.Y)
-            .Select(static row => row.Node.Find("Song")!.Get<Label>()!.Text).Take(2)];
+    [Fact]
+    public void Pages_open_with_the_players_stars_and_a_tap_on_a_song_starts_it()
+    {
+        using var rig = new SceneRig();
+        var pages = ConfigManager.Instance.configMapData!;
+        pages.maps = [Page(1, 0), Page(2, 5), Page(3, 12)];
+        Earn(3, 3, 2);
+        var home = Open(rig);
+
+        var next = pages.GetNextMap(8, out var isReady)!;
+        (next.id, isReady, pages.GetAmountUnlockMap(next)).ShouldBe((3, false, 7));
+        pages.GetNextMap(12, out isReady);
+        isReady.ShouldBeTrue();
+        var progress = SceneTree.Find<ProgressFillWithTrack>()!;
+        progress.Reached.ShouldBe(3 / 7f, 0.001f);
+        progress.trackList.Count.ShouldBe(6);
+
+        foreach (var (page, isOpen) in new[] { (2, false), (1, true) })
+        {
+            home.OnMoveToMapIndex(page);
+            rig.Seconds(0.2);
+            var shown = SceneTree.FindAll<MapPageItem>(hidden: false).Single(item => item.Id == page + 1);
+            shown.IsUnLock.ShouldBe(isOpen);
+            rig.Press(shown.Node, "slot1");
+            rig.Seconds(0.2);
+            SceneManager.Instance.CurrentScene.ShouldBe(Scenes.MergeSceneUI_3);
+        }
+        rig.Until(() => SceneManager.Instance.CurrentScene == Scenes.GamePlay, "the game");
+        GlobalService.Instance.CurrentSongPlay.ShouldBe(home.Songs[4]);
+
+        static MapDataPosition Page(int id, int stars) => new()
+        {
+            id = id, mapName = "Page" + (char)('A' + id), amountStarUnlock = stars,
+            items = [.. Enumerable.Range(1, 4).Select(slot => new MapItemPosition { id = slot, name = "slot" + slot, x = slot % 2 == 0 ? 0.7f : 0.3f, y = 0.15f * slot })],
+        };
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(6, 1)]
+    [InlineData(7, 2)]
+    [InlineData(5000, 834)]
+    public void The_map_has_room_for_any_number_of_songs(int songs, int expected)
+    {
+        var pages = ShippedTables.Record<MapDataPositionList>(ShippedTables.MapPages)!;
+        pages.FitTo(songs);
+        pages.maps.Count.ShouldBe(expected);
+        pages.maps.Select(static page => page.mapName).Distinct().Count().ShouldBe(expected);
+        pages.maps[0].amountStarUnlock.ShouldBe(0);
+        var before = 0;
+        foreach (var (page, last) in pages.maps.Skip(1).Zip(pages.maps))
+        {
+            before += last.items.Count;
+            page.amountStarUnlock.ShouldBeInRange(last.amountStarUnlock + 1, before * 3);
+        }
+    }
+
+    private static UGUI_Home Open(SceneRig rig)
+    {
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.HOME);
+        rig.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
+        rig.Seconds(0.5);
+        return SceneTree.Find<UGUI_Home>()!;
+    }
+
+    private static void Earn(params int[] stars)
+    {
+        var data = PlayerDataService.Instance.GetPlayerData();
+        for (var i = 0; i < stars.Length; i++)
+        {
+            var song = ConfigManager.Instance.configSongData!.GetAllSongInRecord()[i];
+            data.SetSongData(song.GetCorrectSongId(), new PlayerSongModel(song.id, 0, stars[i], 100, 0, false, song.troveID));
+        }
     }
 }

@@ -30,7 +30,7 @@ public sealed class MapTrail : Graphic
                 var t = (k + 0.5f) / count;
                 // Swings out to the side first and comes in from it.
                 var x = float.Lerp(from.X, to.X, t * t * (3 - 2 * t));
-                dots.Add(new Placement(new Vector2(x, float.Lerp(from.Y, to.Y, t)), DotSize / dot.Size.X, 0, i < travelled ? been : ahead));
+                dots.Add(new Placement(new Vector2(x, float.Lerp(from.Y, to.Y, t)), DotSize * dot.PixelsPerUnit / dot.Size.X, 0, i < travelled ? been : ahead));
             }
         }
     }

@@ -54,7 +54,7 @@ public sealed partial class UGUI_Home
     /// <summary>Ways out of the map that have no tab, each only when there is something behind it.</summary>
     private static void BuildSides(Node panel)
     {
-        var side = panel.AddBox("Side").PlaceMiddle(Anchor.BottomRight, -88, 0, SideButton, 0);
+        var side = panel.AddBox("Side").Fill();
         var count = 0;
         Add("headphones", "Sync", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
         if (Charts.OwnMusic.LocalSong.LocalSongPackData != null) Add("music", "OwnMusic", static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));
@@ -68,7 +68,7 @@ public sealed partial class UGUI_Home
         }
 
         void Add(string icon, string name, Action open) => side.AddBox(name)
-            .PlaceMiddle(Anchor.Bottom, 0, MainMenuFoot.Height + 84 + count++ * (SideButton + 28), SideButton, SideButton).AddRoundButton(icon, open);
+            .PlaceMiddle(Anchor.BottomRight, -88, MainMenuFoot.Height + 84 + count++ * (SideButton + 28), SideButton, SideButton).AddRoundButton(icon, open);
     }
 
     private void ShowPage(Node row, int index)
