@@ -22,6 +22,7 @@ public sealed partial class GameInitializer
         profile.Init();
         if (profile.forceTutorial) profile.SetTutorialState(false);
         var player = profile.GetPlayerData();
+        ConfigManager.Instance.configMapData?.Init();
         PlaylistManager.instance?.Load(player.playlists ??= []);
         if (string.IsNullOrEmpty(player.appsflyer_id)) player.appsflyer_id = OutsideServices.Attribution.InstallId;
         UpdateStepProgress();
