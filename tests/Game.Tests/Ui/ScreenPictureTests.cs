@@ -29,17 +29,16 @@ public sealed class ScreenPictureTests
     }
 
     [Fact]
-    public void Songs_and_a_pop_up_over_them()
+    public void Home_and_a_pop_up_over_it()
     {
         using var screen = new ScreenStage();
-        // The list would open at the song played last.
-        GlobalService.Instance.CurrentSongPlay = null;
         // Songs come and go in the catalogue.
         ConfigManager.Instance.configSongData!.GetAllSongInRecord().RemoveAll(static song => song.id > 2);
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
-        screen.Game.Until(() => SceneTree.Find<SongShelf>(hidden: false) != null, "home");
-        screen.Game.Seconds(1);
-        screen.Check("screens/songs");
+        screen.Game.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
+        // The next song breathes with the clock.
+        screen.Game.Seconds(StartAt - Time.Now);
+        screen.Check("screens/home");
         SceneManager.Instance.QuitGame();
         screen.Game.Seconds(1);
         screen.Check("screens/pop-up");
