@@ -15,6 +15,15 @@ public static class MissionCounting
         SongRun.StarWon += CountStar;
         SongRun.Ended += CountResult;
         ProfileChanges.Song += CountHighscore;
+        MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, CountLogin);
+    }
+
+    /// <summary>The first visit to the main menu on each day.</summary>
+    private static void CountLogin(Message message)
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        if (new DateTimeOffset(DateTime.Today).ToUnixTimeSeconds() > profile.LastLogin) Count(QuestType.Login);
+        profile.LastLogin = DateTimeOffset.Now.ToUnixTimeSeconds();
     }
 
     private static void CountArtist(SongRun run)

@@ -10,6 +10,7 @@ public sealed class TopBar : Part
 {
     private Portrait portrait = null!;
     private Box chips = null!;
+    private Action? profile;
     private CurrencyChip? coins, diamonds;
 
     protected internal override Vector2 NaturalSize => new(1080, Header.Height);
@@ -24,8 +25,11 @@ public sealed class TopBar : Part
     public TopBar Show(string? art, Action openProfile)
     {
         portrait.Show(art);
+        var isFirst = profile == null;
+        profile = openProfile;
+        if (!isFirst) return this;
         portrait.Box.AddBox("Press").Fill().With<Image>(static image => image.Colour = Tint.Clear);
-        portrait.Box.Tappable(openProfile).Reach = Space.ReachOf(96);
+        portrait.Box.Tappable(() => profile()).Reach = Space.ReachOf(96);
         return this;
     }
 

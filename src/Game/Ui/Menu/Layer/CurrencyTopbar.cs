@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.App;
-using Game.Cosmetics;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
@@ -29,7 +28,7 @@ public abstract class CurrencyTopbar : Component
     public void OnClickIcon()
     {
         AnalyticsHelper.Instance.LogOpenShopPopup("home");
-        SceneManager.Instance.OpenPopup(Scenes.ShopPopup, OpenShopData.Create(Tab));
+        OpenShopData.Create(Tab).Open();
     }
 
     protected override void Enabled()

@@ -1,4 +1,4 @@
-using Game.Cosmetics;
+using Game.Kit;
 using Game.Profile;
 
 namespace Game.Ui.Menu;

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
@@ -9,17 +10,28 @@ namespace Game.Ui.Menu;
 /// <summary>Shows in the menu's top bar who plays, and leads to their profile where there is one.</summary>
 public sealed class TopBarController : Component
 {
+    /// <summary>Other screens have a way out at that place.</summary>
+    private bool isAtHome = true;
+
     protected override void Enabled()
     {
         RefreshIcon();
         MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnChanged);
         MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnChanged);
+        MessageBus.Instance.Subscribe(MessageBusType.OnChangeScene, OnChangeScene);
     }
 
     protected override void Disabled()
     {
         MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnChanged);
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeScene, OnChangeScene);
+    }
+
+    private void OnChangeScene(Message message)
+    {
+        isAtHome = message.data is Scenes.MergeSceneUI_3;
+        RefreshIcon();
     }
 
     private void OnChanged(Message message) => RefreshIcon();
@@ -28,10 +40,11 @@ public sealed class TopBarController : Component
     {
         var art = "avatar/" + PlayerDataService.Instance.GetPlayerData().AvatarId;
         Node.Get<TopBar>()!.Show(Art.Has(art) ? art : null, OpenProfile);
+        Node.Find(nameof(Portrait))!.IsOn = isAtHome;
     }
 
     private static void OpenProfile()
     {
-        if (Templates.Has(App.GameConsts.ResourcesPath.PROFILE_TAB_PREFAB)) MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.PROFILE);
+        if (Templates.Has(GameConsts.ResourcesPath.PROFILE_TAB_PREFAB)) MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.PROFILE);
     }
 }

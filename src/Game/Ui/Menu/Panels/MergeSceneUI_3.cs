@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Config;
-using Game.LiveOps;
 using Game.Profile;
 using Stage.Nodes;
 
@@ -21,7 +20,6 @@ public sealed partial class MergeSceneUI_3 : SSController
     public override void OnSet(object? data)
     {
         base.OnSet(data);
-        CountLogin();
         loadingCover.Hide();
         controlContentScene.InitSceneType(data as MergeSceneType? ?? ConfigManager.Instance.CurrentSceneType);
         if (!ABTestManager.Instance.IsInKidMode && ConfigManager.Instance.configsFrb is { TutorialFlow.NeedRearrange: true })
@@ -72,15 +70,6 @@ public sealed partial class MergeSceneUI_3 : SSController
         bus.Unsubscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
         bus.Unsubscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
         SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
-    }
-
-    /// <summary>Counts one login a day toward the missions.</summary>
-    private static void CountLogin()
-    {
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        var midnight = new DateTimeOffset(DateTime.Today).ToUnixTimeSeconds();
-        if (midnight > profile.LastLogin) QuestManager.Instance.CountQuest(QuestType.Login, 1, true);
-        profile.LastLogin = DateTimeOffset.Now.ToUnixTimeSeconds();
     }
 
     private void OnShowLoading(Message message) => loadingCover.Show(GlobalService.Instance.CurrentSongPlay);
