@@ -9,7 +9,7 @@ namespace Game.Tests.Config;
 /// <summary>Loads every table that ships and follows each reference in it.</summary>
 public class ShippedTablesTests : ConfigTest
 {
-    private readonly HashSet<string> read = ["songs"];
+    private readonly HashSet<string> read = ["songs", "content-slots"];
 
     private string Text(string name)
     {
