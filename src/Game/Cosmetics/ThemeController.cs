@@ -13,7 +13,7 @@ public partial class ThemeController : Component
     public List<Sprite> moodChangeBgs = [];
 
     /// <summary>Which background shows for each mood.</summary>
-    public int[] mapIndexForBg = [0, 1, 2, 3];
+    public int[] mapIndexForBg = [0, 0, 1, 2, 3];
 
     /// <summary>Shows the background of a mood; moods beyond the last one look like it.</summary>
     public virtual void ChangeBgMainSprite(int idx)
@@ -28,8 +28,10 @@ public partial class ThemeController : Component
     {
         if (mapIndexForBg.Length == 0) return null;
         var index = mapIndexForBg[Math.Clamp(idx, 0, mapIndexForBg.Length - 1)];
-        return index >= 0 && index < moodChangeBgs.Count ? index : null;
+        return index >= 0 && index < Backgrounds ? index : null;
     }
+
+    protected virtual int Backgrounds => moodChangeBgs.Count;
 
     protected virtual void ShowBackground(int index) { }
 }

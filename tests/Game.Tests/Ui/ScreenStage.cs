@@ -38,7 +38,7 @@ internal sealed class ScreenStage : IDisposable
     /// <summary>Compares with the picture on record. The sky of a song and the dust in its air move as they like, and are left out.</summary>
     public void Check(string name)
     {
-        var moving = SceneTree.FindAll<Particles>().Select(static it => it.Node).Concat(SceneTree.FindAll<LakeStage>().Select(static it => it.Node)).Where(static it => it.IsOn).ToArray();
+        var moving = SceneTree.FindAll<Particles>().Select(static it => it.Node).Concat(SceneTree.FindAll<PaintedStage>().Select(static it => it.Node)).Where(static it => it.IsOn).ToArray();
         foreach (var node in moving) node.IsOn = false;
         using var picture = Take();
         foreach (var node in moving) node.IsOn = true;

@@ -29,6 +29,17 @@ public sealed class AssetBundle
         return new AssetBundle(files);
     }
 
+    /// <summary>A bundle that ships as a plain folder, and so needs neither a server nor a packer; null when there is none of that name.</summary>
+    public static AssetBundle? OpenShipped(string name)
+    {
+        if (Stage.Storage.Resources.Folder is not { } resources) return null;
+        var root = Path.GetFullPath(Path.Combine(resources, "bundles")) + Path.DirectorySeparatorChar;
+        var folder = Path.GetFullPath(Path.Combine(root, name));
+        // Names come from tables that were downloaded.
+        if (!folder.StartsWith(root, StringComparison.Ordinal) || !Directory.Exists(folder)) return null;
+        return new AssetBundle(Directory.EnumerateFiles(folder).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes, StringComparer.OrdinalIgnoreCase));
+    }
+
     /// <summary>The full name of an asset of that type, its ending and folders given or not; null when there is none.</summary>
     public string? Find(string name, Type type) =>
         files.Keys.FirstOrDefault(file => R2_Content.IsOfType(file, type) && (Is(file, name) || Is(Path.ChangeExtension(file, null), name)))

@@ -32,6 +32,12 @@ internal sealed class R2_AssetBundleLoader : R2_Loader
             yield break;
         }
 
+        if (bundleGroup.Length == 0 && AssetBundle.OpenShipped(bundleName) is { } shipped)
+        {
+            yield return Take(shipped);
+            yield break;
+        }
+
         var manifest = R2_AssetBundleManifest.Get(basePath, bundleGroup, true)!;
         if (!manifest.isDone)
             yield return manifest;

@@ -31,6 +31,9 @@ public partial class GlobalService
     public string boosterUsed = "";
     public string themeForAnalytic = "";
 
+    /// <summary>Whether the chosen look could be loaded; unknown for the default one.</summary>
+    public bool? themeLoadStatus;
+
     /// <summary>Follows how much of the song is listened to; none outside a game.</summary>
     public Session? CurrentSessionSongPlay
     {

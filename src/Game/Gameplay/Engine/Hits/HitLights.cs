@@ -11,7 +11,7 @@ namespace Game.Gameplay.Engine;
 public sealed class HitLights : Component
 {
     private const float FlashTime = 0.22f, RingTime = 0.35f;
-    private static readonly Tint perfect = Tint.FromRgb(0x62E0FF), other = Tint.FromRgb(0xB9A6FF), fever = Tint.FromRgb(0xFF7AD9);
+    private static readonly Tint fever = Tint.FromRgb(0xFF7AD9);
 
     private readonly Lane[] lanes = new Lane[GamePlayCore.MAX_LANE];
     private GamePlayCore gamePlay = null!;
@@ -91,7 +91,7 @@ public sealed class HitLights : Component
         if ((uint)tile.lane >= lanes.Length) return;
         var lane = lanes[tile.lane];
         var isFever = gamePlay.IsInFeverMode();
-        var colour = isFever ? fever : grade == HitPrecision.PERFECT ? perfect : other;
+        var colour = isFever ? fever : grade == HitPrecision.PERFECT ? gamePlay.tileProvider!.HitLight : gamePlay.tileProvider!.OtherLight;
         var line = gamePlay.perfectLine!.Position;
         lane.Node.Position = new Vector3(gamePlay.GetLaneX(tile.lane) + (tile.LanesWide - 1) * 0.5f * gamePlay.tileSizeX, line.Y, 0);
         lane.Strength = grade switch { HitPrecision.PERFECT => 1, HitPrecision.GREAT => 0.75f, HitPrecision.GOOD => 0.55f, _ => 0.4f };

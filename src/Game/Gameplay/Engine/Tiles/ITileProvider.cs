@@ -28,4 +28,10 @@ public interface ITileProvider
     /// <summary>Makes as many tiles as a song needs at once, so that none is made while it plays.</summary>
     /// <param name="most">How many notes are on the lanes together.</param>
     void Prepare(IReadOnlyList<NoteData> notes, int most);
+
+    /// <summary>The light of a perfect hit.</summary>
+    Tint HitLight => Tint.FromRgb(0x62E0FF);
+
+    /// <summary>The light of any other hit.</summary>
+    Tint OtherLight => Tint.FromRgb(0xB9A6FF);
 }

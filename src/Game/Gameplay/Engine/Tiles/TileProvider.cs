@@ -15,6 +15,12 @@ public sealed class TileProvider : Component, ITileProvider
     public Sprite[] spriteRandomShortTile = [];
     public Sprite[] spriteRandomLongTile = [];
 
+    /// <summary>The light of a perfect hit, and of others.</summary>
+    public Tint HitLight { get; private set; } = Tint.FromRgb(0x62E0FF);
+
+    /// <inheritdoc cref="HitLight"/>
+    public Tint OtherLight { get; private set; } = Tint.FromRgb(0xB9A6FF);
+
     private readonly Dictionary<Type, List<TileBase>> dicTiles = [];
     private IReadOnlyList<NoteData> song = [];
     private int mostNotes;
@@ -23,6 +29,7 @@ public sealed class TileProvider : Component, ITileProvider
     /// <summary>The tiles of a set, with the pictures that they take in turn.</summary>
     public void Use(TileSet tileSet)
     {
+        (HitLight, OtherLight) = (tileSet.hitLight, tileSet.otherLight);
         (spriteRandomShortTile, spriteRandomLongTile) = (tileSet.shortPictures, tileSet.longPictures);
         SetTilePrefabs(tileSet.tiles);
     }

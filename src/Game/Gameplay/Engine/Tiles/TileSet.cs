@@ -17,5 +17,8 @@ public sealed class TileSet
     public TileStart? tileStart;
     public TileStartCheckPoint? tileStartCheckPoint;
     public SpriteRenderer? tileLose;
+
+    /// <summary>The light of a perfect hit, and of others.</summary>
+    public Tint hitLight = Tint.FromRgb(0x62E0FF), otherLight = Tint.FromRgb(0xB9A6FF);
     public SelectionThemeV2Data? selectionThemeV2Data;
 }

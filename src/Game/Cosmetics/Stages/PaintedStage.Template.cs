@@ -8,19 +8,25 @@ using Stage.World;
 
 namespace Game.Cosmetics;
 
-public sealed partial class LakeStage
+public sealed partial class PaintedStage
 {
     /// <summary>Stands below the camera and travels with it; a unit is 100 pixels of the play field.</summary>
     [Template("Themes/DEFAULT")]
-    private static void Build(Node node)
+    private static void BuildLake(Node node)
     {
-        var stage = node.Add<LakeStage>(it =>
+        Build(node, LakeMood.All);
+        new Node("Fireflies", node) { LocalPosition = new Vector3(0, -1, 0) }.Add<Particles>(Fly);
+    }
+
+    internal static void Build(Node node, StageMood[] moods)
+    {
+        var stage = node.Add<PaintedStage>(it =>
         {
-            it.moodChangeBgs = [.. StageMood.All.Select(static mood => mood.Sky)];
+            (it.moods, it.mood) = (moods, moods[0]);
             it.view = new StageView(node, LaneOrder.Stage + StageView.Lights);
             it.before = new StageView(node, LaneOrder.Stage);
             it.line = new Node("Line", node);
-            // One set of tiles ships, and the song's title needs to leave no room for a choice.
+            // Tiles are chosen in the shop, and the song's title needs to leave no room for a choice.
             it.canSwitchTileSet = false;
         });
         new Node("Light", stage.line).Add<SpriteRenderer>(static it =>
@@ -28,7 +34,6 @@ public sealed partial class LakeStage
             it.Sprite = Art.Sprite("lanes/perfect-line");
             it.Order = LaneOrder.Line;
         });
-        new Node("Fireflies", node) { LocalPosition = new Vector3(0, -1, 0) }.Add<Particles>(Fly);
         node.Add<SliceAnim>(phases => phases.theme = stage);
     }
 

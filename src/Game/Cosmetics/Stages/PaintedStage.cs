@@ -8,9 +8,12 @@ using Stage.World;
 
 namespace Game.Cosmetics;
 
-/// <summary>The lake at night behind the lanes. Its light wanders, breathes with the song and answers every hit.</summary>
-/// <remarks>What it is built of stands in LakeStage.Template.cs.</remarks>
-public sealed partial class LakeStage : ThemeNormal
+/// <summary>A place behind the lanes. Its light wanders, breathes with the song and answers every hit.</summary>
+/// <remarks>
+/// What it shows is in its moods: the lake that is built in, or what a bundle describes. All cost the same while a song plays,
+/// since they are painted ahead. What it is built of stands in PaintedStage.Template.cs.
+/// </remarks>
+public sealed partial class PaintedStage : ThemeNormal
 {
     private const float FadeSeconds = 1.2f, PulseSeconds = 0.45f;
 
@@ -22,7 +25,8 @@ public sealed partial class LakeStage : ThemeNormal
     /// <summary>What moves with the line at which notes are due.</summary>
     private Node line = null!;
 
-    private StageMood mood = StageMood.All[0];
+    private StageMood[] moods = [];
+    private StageMood mood = null!;
     private float fade = 1, pulse, fever, lineSeen;
     private bool isFever, isPainting;
     private GamePlayCore? engine;
@@ -30,7 +34,7 @@ public sealed partial class LakeStage : ThemeNormal
     /// <summary>In pixels from the bottom.</summary>
     private float LineHeight => Screen.Height / 2f + 100 * line.LocalPosition.Y;
 
-    public override void OnChangeActionPhase(int phase) => ShowBackground(Math.Clamp(phase, 0, StageMood.All.Length - 1));
+    public override void OnChangeActionPhase(int phase) => ShowBackground(Math.Clamp(phase, 0, moods.Length - 1));
 
     protected override void Enabled()
     {
@@ -58,7 +62,9 @@ public sealed partial class LakeStage : ThemeNormal
         before.Dispose();
     }
 
-    protected override void ShowBackground(int index) => mood = StageMood.All[index];
+    protected override int Backgrounds => moods.Length;
+
+    protected override void ShowBackground(int index) => mood = moods[index];
 
     protected override void ShowFever(bool isOn) => isFever = isOn;
 

@@ -8,16 +8,16 @@ using Stage.World;
 namespace Game.Cosmetics;
 
 /// <summary>
-/// The lake in one mood, painted ahead in four lights that differ only in what shines. Fading between them moves the whole
+/// A place in one mood, painted ahead in four lights that differ only in what shines. Fading between them moves the whole
 /// sky, and costs no more than copying pixels; the layers themselves, drawn in each frame, would take longer than the game.
 /// </summary>
 internal sealed class StageView
 {
     public const int Calm = 0, Near = 1, Far = 2, Fever = 3, Lights = 4;
 
-    private const int Width = 1080, Height = 1920, VeilHeight = 420, Horizon = 738;
+    internal const int Width = 1080, Height = 1920;
+    private const int VeilHeight = 420;
     private const float LaneWidth = 245;
-    private static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
     private static readonly Rect whole = new(0, 0, Width, Height);
 
     private readonly PictureTarget?[] pictures = new PictureTarget?[Lights];
@@ -69,12 +69,14 @@ internal sealed class StageView
         veilPicture!.Begin(Tint.Clear).Sprite(Art.Sprite("lanes/veil"), new Rect(0, 0, Width, VeilHeight), mood.Veil);
         veilPicture.End();
         veil.Sprite = veilPicture.Sprite;
+        yield return mood.Prepare();
         for (var i = 0; i < Lights; i++)
         {
             var light = i;
             yield return pictures[i]!.Paint(Tint.Black, painter => Paint(painter, mood, light, line));
             renderers[i].Sprite = pictures[i]!.Sprite;
         }
+        mood.Release();
         (Mood, Line) = (mood, line);
     }
 
@@ -98,32 +100,9 @@ internal sealed class StageView
         veilPicture = new PictureTarget(Width, VeilHeight);
     }
 
-    private static void Paint(Painter painter, StageMood mood, int light, float line)
+    internal static void Paint(Painter painter, StageMood mood, int light, float line)
     {
-        var shine = light == Fever ? feverLight : mood.Light;
-        var other = light == Fever ? feverLight : mood.OtherLight;
-        var (near, far) = light switch { Calm => (0.34f, 0.2f), Near => (1f, 0.3f), Far => (0.26f, 0.95f), _ => (0.95f, 0.8f) };
-        var nearPlace = new Vector2(light switch { Near => 400, Far => 590, _ => 500 }, light == Near ? 1420 : 1380);
-        var farPlace = new Vector2(light switch { Near => 730, Far => 560, _ => 640 }, light == Far ? 1300 : 1250);
-
-        painter.Sprite(mood.Sky, whole, Tint.White);
-        painter.Blend = Blend.Additive;
-        painter.Sprite(Art.Sprite("stage/stars"), Rect.Around(new Vector2(540, 1270), new Vector2(Width, 1300)), Tint.White.WithAlpha(light == Calm ? 0.65f : 1));
-        painter.Sprite(Art.Sprite("stage/aurora-2"), Rect.Around(farPlace, new Vector2(1400, 1040)), other.WithAlpha(far));
-        painter.Sprite(Art.Sprite("stage/aurora-1"), Rect.Around(nearPlace, new Vector2(1400, 1040)), shine.WithAlpha(near));
-        // A glow from behind the mountains.
-        painter.Sprite(Art.Sprite("fx/glow"), Rect.Around(new Vector2(nearPlace.X, Horizon + 240), new Vector2(1500, 760)), shine.WithAlpha(0.5f * near));
-        painter.Sprite(Art.Sprite("fx/glow"), Rect.Around(new Vector2(farPlace.X + 200, Horizon + 260), new Vector2(1200, 700)), other.WithAlpha(0.45f * far));
-        painter.Blend = Blend.Normal;
-        painter.Sprite(mood.Land, Rect.Around(new Vector2(540, 994), new Vector2(1200, 560)), Tint.White);
-        // The lake gives the light back.
-        painter.Blend = Blend.Additive;
-        painter.Transform = new Matrix3x2(1, 0, 0, -0.42f, 0, Horizon * 1.42f);
-        painter.PushClip(new Rect(0, Horizon, Width, Height));
-        painter.Sprite(Art.Sprite("stage/aurora-1"), Rect.Around(new Vector2(nearPlace.X, 1180), new Vector2(1400, 900)), shine.WithAlpha(0.5f * near));
-        painter.PopClip();
-        painter.Transform = Matrix3x2.Identity;
-        if (light == Fever) painter.Sprite(Art.Sprite("stage/beams"), whole, shine.WithAlpha(0.4f));
+        mood.Paint(painter, light);
         painter.Blend = Blend.Normal;
         painter.Sprite(Art.Sprite("stage/shade"), whole, mood.Deep);
         PaintLanes(painter, mood, line);
