@@ -25,6 +25,7 @@ public static class Features
 
         ZelSDK.Start();
         RunReports.Start();
+        ResultReports.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
         TournamentScores.Start();

@@ -15,6 +15,7 @@ public partial class ResultSceneController
 {
     private const float FirstStar = 0.3f, StarEvery = 0.35f, AfterStars = 0.35f, AfterNews = 0.3f;
     private const float DegreesASecond = 12, SparkSeconds = 0.55f, SparkReach = 240;
+    private const float MascotTravel = 260, MascotSeconds = 0.5f;
     private const int Sparks = 9;
 
     private readonly List<(float At, Action Do)> steps = [];
@@ -31,7 +32,7 @@ public partial class ResultSceneController
         if (nextStep >= steps.Count) return;
         while (nextStep < steps.Count) steps[nextStep++].Do();
         foreach (var mark in stars.Concat(crowns)) Tween.Stop(mark.Node, complete: true);
-        foreach (var part in (object[])[textScore, burst, newBest, textBest.Box, answers, textBest.Node.GetOrAdd<Group>(), answers.Node.GetOrAdd<Group>()])
+        foreach (var part in (object[])[textScore, burst, mascot.Box, newBest, textBest.Box, answers, textBest.Node.GetOrAdd<Group>(), answers.Node.GetOrAdd<Group>()])
             Tween.Stop(part, complete: true);
     }
 
@@ -58,6 +59,7 @@ public partial class ResultSceneController
             }
         }
         if (star + crown > 0) at += AfterStars - StarEvery + Motions.RewardSeconds / 2;
+        steps.Add((at, () => ShowMascot(star >= 3)));
 
         var score = Counter.score;
         steps.Add((at, () => textScore.CountTo(0, score)));
@@ -68,6 +70,17 @@ public partial class ResultSceneController
             answers.Node.IsOn = true;
             answers.Enter();
         }));
+    }
+
+    /// <summary>It looks in from the side, glad or sad.</summary>
+    private void ShowMascot(bool isHappy)
+    {
+        mascot.Sprite = Art.Sprite(isHappy ? "mascot/happy" : "mascot/sad");
+        mascot.Node.IsOn = true;
+        var end = mascot.Box.Position;
+        Tween.Number(MascotTravel, 0, MascotSeconds, x => mascot.Box.Position = end with { X = end.X + x }, mascot.Box).Ease(Ease.InOutCubic).RealTime();
+        if (isHappy) AudioEffectManager.Instance.PlayEndLess();
+        else AudioEffectManager.Instance.PlayLessThan3Star();
     }
 
     private void Clear(int crown)
@@ -86,6 +99,8 @@ public partial class ResultSceneController
         Tween.Stop(burst);
         burst.Alpha = 0;
         (textBest.Node.IsOn, newBest.IsOn, answers.Node.IsOn) = (false, false, false);
+        Tween.Stop(mascot.Box, complete: true);
+        mascot.Node.IsOn = false;
     }
 
     private void Light(Image mark, string art)

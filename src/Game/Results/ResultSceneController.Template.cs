@@ -11,6 +11,8 @@ public partial class ResultSceneController
 {
     private static readonly string[] words = ["words/perfect", "words/great", "words/good", "icons/close"];
 
+    private const float CardHeight = 352;
+
     [SceneTemplate(nameof(Scenes.ResultUI))]
     private static void Build(Node scene)
     {
@@ -22,30 +24,41 @@ public partial class ResultSceneController
         page.AddBox("Skip").Fill().With<Image>(static area => area.Colour = Tint.Clear);
         page.Find("Skip")!.Add<Button>(static skip => (skip.GivesWay, skip.Sound) = (false, "")).OnClick(result.ShowAll);
 
-        result.burst = page.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 210, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
+        result.burst = page.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 490, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
         result.burst.Blend = Blend.Additive;
         BuildSong(page, result);
-        result.stars = BuildRow(page, "Star", 196, 190, 34, 236);
-        result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 46, 600, 110).Node;
-        result.crowns = BuildRow(result.crownRow, "Crown", 0, 88, 20, 88);
+        result.stars = BuildRow(page, "Star", 470, 170, 34, 212);
+        result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 336, 600, 100).Node;
+        result.crowns = BuildRow(result.crownRow, "Crown", 0, 80, 20, 80);
         BuildScore(page, result);
-
-        result.answers = page.AddBox("Answers").FillBottom(400);
-        var next = result.answers.AddPart<ActionButton>("Next").Show("683", ButtonLook.Primary).OnClick(result.OnNextClick);
-        next.Box.PlaceMiddle(Anchor.Bottom, 0, 300, 760, ActionButton.MainHeight);
-        result.answers.AddPart<ActionButton>("Again").Wide(760).Show("Result.Again").OnClick(result.OnReplayClick).At(Anchor.Bottom, 0, 150);
+        BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)
     {
-        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -270, 320, 320);
-        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -282, 380, 380).AddArt("ui/shadow");
+        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -150, 210, 210);
+        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -160, 260, 260).AddArt("ui/shadow");
         cover.Node.SiblingIndex = page.Children.Count - 1;
         result.cover = cover.AddCover(null);
         var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };
-        result.lbSongName = page.AddBox("Song").FillTop(64, 468, 80, 80).AddLabel("", centred);
-        result.lbArtistName = page.AddBox("Artist").FillTop(44, 530, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
+        result.lbSongName = page.AddBox("Song").FillTop(60, 274, 80, 80).AddLabel("", centred);
+        result.lbArtistName = page.AddBox("Artist").FillTop(44, 332, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
+        result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -160, -210, 200, 200).AddArt("mascot/happy");
+    }
+
+    /// <summary>The next song, again, what else can be done here, and more songs.</summary>
+    private static void BuildWaysOn(Node page, ResultSceneController result)
+    {
+        result.answers = page.AddBox("Answers").FillBottom(880);
+        var suggestions = result.suggestSong = result.answers.Node.Add<ResultSuggestSong>();
+        suggestions.Next = result.answers.AddPart<HeroCard>("Next").OnClick(result.OnNextClick);
+        suggestions.Next.Box.PlaceMiddle(Anchor.Top, 0, -176, 1000, 300);
+        result.answers.AddPart<ActionButton>("Again").Wide(600).Show("Result.Again", sign: "retry").OnClick(result.OnReplayClick).At(Anchor.Top, -200, -404);
+        result.answers.AddPart<ActionButton>("Diamonds").Wide(372).Show("Kit.Free", sign: "items/diamond").OnClick(result.ShowVideoReward).At(Anchor.Top, 314, -404);
+        var more = result.answers.AddBox("More").FillTop(CardHeight, 500, Space.Page, Space.Page);
+        suggestions.Shelf = more.AddShelf(CardHeight);
+        suggestions.Shelf.Node.Parent!.Parent!.Box().Fill();
     }
 
     /// <summary>Three places in a slight arc, the middle one largest.</summary>
@@ -62,25 +75,25 @@ public partial class ResultSceneController
 
     private static void BuildScore(Node page, ResultSceneController result)
     {
-        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -70, 900, 160)
-            .AddLabel("0", TypeScale.Headline with { Size = 140, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
-        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, -212, 800, 48)
+        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, 222, 900, 150)
+            .AddLabel("0", TypeScale.Headline with { Size = 132, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
+        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, 116, 800, 48)
             .AddLabel("", TypeScale.Text.Centred().Number(), Palette.Ice);
-        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, -212, 560, 96);
+        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, 116, 560, 96);
         ribbon.AddArt("ui/ribbon-gold");
         ribbon.AddBox("Text").Fill(90, 12, 90, 4)
             .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.TextOnGold);
         result.newBest = ribbon.Node;
 
-        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -384, 900, 176);
+        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -10, 900, 140);
         card.AddArt("ui/glass");
         result.counts = new Label[words.Length];
         for (var i = 0; i < words.Length; i++)
         {
-            var column = card.AddBox("Column").PlaceMiddle(Anchor.Middle, (i - 1.5f) * 212, 0, 200, 150);
-            var word = column.AddBox("Word").PlaceMiddle(Anchor.Middle, 0, 36, 172, 48).AddArt(words[i], i == 3 ? Palette.QuietText : null);
+            var column = card.AddBox("Column").PlaceMiddle(Anchor.Middle, (i - 1.5f) * 212, 0, 200, 130);
+            var word = column.AddBox("Word").PlaceMiddle(Anchor.Middle, 0, 30, 164, 44).AddArt(words[i], i == 3 ? Palette.QuietText : null);
             word.PreserveAspect = true;
-            result.counts[i] = column.AddBox("Count").PlaceMiddle(Anchor.Middle, 0, -30, 190, 64)
+            result.counts[i] = column.AddBox("Count").PlaceMiddle(Anchor.Middle, 0, -26, 190, 60)
                 .AddLabel("0", TypeScale.Title with { Align = TextAlign.Center, EvenDigits = true, Wrap = false });
         }
     }

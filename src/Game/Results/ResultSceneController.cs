@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -5,6 +6,7 @@ using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Menu;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -20,6 +22,10 @@ public partial class ResultSceneController : SSController
     public Node crownRow = null!, newBest = null!;
     /// <summary>Perfect, great, good and cool or missed, in this order.</summary>
     public Label[] counts = [];
+
+    /// <summary>Glad about three stars, and a little sad below.</summary>
+    public Image mascot = null!;
+    public ResultSuggestSong suggestSong = null!;
 
     private bool isLeaving;
 
@@ -37,6 +43,8 @@ public partial class ResultSceneController : SSController
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);
         GlobalService.Instance.CurrentSessionSongPlay = null;
+        AnalyticsHelper.Instance.LogSongResult(Song, "normal");
+        suggestSong.Collect();
         Plan(star, crown, SongRun.Current.IsBest);
         foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
     }
@@ -51,16 +59,31 @@ public partial class ResultSceneController : SSController
         SceneManager.Instance.SetSmoothChangeToMainGameRepLay();
     }
 
-    /// <summary>Plays the song that follows in the catalogue.</summary>
+    /// <summary>Plays the suggested song, or opens it for a video first.</summary>
     public void OnNextClick()
     {
-        if (isLeaving || ConfigManager.Instance.configSongData?.GetAllSongInRecord() is not { Count: > 0 } songs) return;
+        if (isLeaving || suggestSong.firstSong is not { } next) return;
+        if (SongCardUGUI.checkSongUnlock(next)) PlaySong(next, "next_btn");
+        else AdHelper.Instance.UnlockSongsWithVideo(next, "ResultScene", "next_btn");
+    }
+
+    /// <param name="from">What led to it.</param>
+    public void PlaySong(ConfigSongDataItem next, string from)
+    {
+        if (isLeaving) return;
         isLeaving = true;
-        var next = songs[(Song is { } song ? songs.IndexOf(song) + 1 : 0) % songs.Count];
-        GlobalService.Instance.CurrentSongPlayType = "next_result";
+        var hub = GlobalService.Instance;
+        hub.detailedSongLocation = hub.GetDetailSongLoc(1, "");
+        hub.CurrentSongPlayType = "next_result";
         AnalyticsHelper.Instance.LogSongClick(next, "normal");
-        GlobalService.Instance.SetSongToPlay(next, next.ActionPhase, GAME_PLAY_MODE.NORMAL, "next_btn", "");
+        hub.SetSongToPlay(next, next.ActionPhase, GAME_PLAY_MODE.NORMAL, from, "");
         SceneManager.Instance.SetSmoothChangeToMainGame();
+    }
+
+    /// <summary>A few diamonds for a video.</summary>
+    public void ShowVideoReward()
+    {
+        if (!isLeaving) AdHelper.Instance.ShowRewardedVideoAds(TypeReward.Ruby, "ResultScene", "diamond_result");
     }
 
     public void Menu()
@@ -70,5 +93,35 @@ public partial class ResultSceneController : SSController
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
     }
 
-    public override void OnKeyBack() => Menu();
+    public override void OnKeyBack()
+    {
+        if (SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield()) Menu();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
+        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamonds);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
+        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamonds);
+    }
+
+    private void OnNextUnlocked(Message message)
+    {
+        if (GlobalService.Instance.isWatchAdSOTD || suggestSong.firstSong is not { } next || next.id < 1 || next.id != AdHelper.Instance.songIdToUnlock.id) return;
+        if (SongCardUGUI.CountVideo(next)) PlaySong(next, "next_btn");
+        else suggestSong.Collect();
+    }
+
+    private static void OnDiamonds(Message message)
+    {
+        if (message.data is ChangedData { AddedData: > 0 } change)
+            Toast.Show(Words.Plain($"+{change.AddedData:N0}"), "items/diamond");
+    }
 }

@@ -1,4 +1,6 @@
+using Game.Analytics;
 using Game.App;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
@@ -35,6 +37,54 @@ public sealed class ResultTests
         rig.Seconds(1);
         var row = SceneTree.FindAll<SongRow>().Single(row => row.Node.Find("Song")!.Get<Label>()!.Text == song.songName);
         row.Node.GetBelow<SongStars>()!.Node.Children.Select(ArtOf).ShouldBe(["stars/star", "stars/star", "stars/star-off"]);
+    }
+
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(15, false)]
+    public void A_run_leaves_stars_crowns_and_its_revives_and_long_ones_are_reported_before_the_record_changes(float seconds, bool isReported)
+    {
+        using var rig = new SceneRig();
+        var song = SceneRig.Song(1);
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        int? starsWhenReported = null;
+        void Hear(string name, IReadOnlyDictionary<string, object?> values)
+        {
+            if (name == "me_result") starsWhenReported = PlayerDataService.Instance.GetSongData(song)?.star ?? 0;
+        }
+        AnalyticsHelper.Sent += Hear;
+        Play(song, 5, seconds, revives: 1);
+        rig.Seconds(0.5);
+        AnalyticsHelper.Sent -= Hear;
+
+        starsWhenReported.ShouldBe(isReported ? 0 : null);
+        var record = PlayerDataService.Instance.GetSongData(song)!;
+        (record.star, record.crown, profile.BadgeDataTrack.totalReive).ShouldBe((3, 2, 1));
+
+        Play(SceneRig.Song(2), 1, seconds);
+        Play(SceneRig.Song(3), 1, seconds);
+        profile.SyncLocalData.songFirstPlayed.ShouldBe([song.troveID, SceneRig.Song(2).troveID]);
+    }
+
+    [Fact]
+    public void Whoever_always_goes_on_to_the_next_song_hears_them_all()
+    {
+        using var rig = new SceneRig();
+        var songs = ConfigManager.Instance.configSongData!.GetAllSongInRecord();
+        var heard = new HashSet<string>();
+        for (var song = songs[3]; heard.Add(song.GetCorrectSongId()); song = ResultSuggestSong.SongsAfter(song, songs).First()) { }
+        heard.Count.ShouldBe(songs.Count);
+        ResultSuggestSong.SongsAfter(songs[0], [songs[0]]).ShouldBeEmpty();
+    }
+
+    private static void Play(ConfigSongDataItem song, int stars, float seconds, int revives = 0)
+    {
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "test", "");
+        var run = SongRun.Current;
+        run.Start("test");
+        (run.SecondsPlayed, run.Revives, run.TotalTiles, run.TilesHit) = (seconds, revives, 10, 10);
+        for (var star = 1; star <= stars; star++) run.WinStar(star);
+        run.End(RunOutcome.Completed, "user_quit");
     }
 
     private static string? ArtOf(Node node) => node.Get<Image>()!.Sprite?.Name;

@@ -21,13 +21,16 @@ public sealed partial class SongRun
     /// <summary>A lost run goes on.</summary>
     public static event Action<SongRun>? Revived;
 
+    /// <summary>The result is certain, and the profile still holds what was before.</summary>
+    public static event Action<SongRun>? Keeping;
+
     /// <summary>The run is over, as <see cref="Outcome"/> says, and the profile holds its result.</summary>
     public static event Action<SongRun>? Ended;
 
     /// <summary>From now on a run begins with each game that is chosen. Whoever listened before is forgotten.</summary>
     internal static void Prepare()
     {
-        Chosen = Started = StarWon = Lost = Revived = Ended = null;
+        Chosen = Started = StarWon = Lost = Revived = Keeping = Ended = null;
         ProfileChanges.NextGame += static hub => Begin(hub.CurrentSongPlay, hub.playmode);
     }
 

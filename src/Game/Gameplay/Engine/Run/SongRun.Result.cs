@@ -1,4 +1,5 @@
 using Game.Profile;
+using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Gameplay.Engine;
@@ -29,6 +30,7 @@ public sealed partial class SongRun
         // The lesson that is taken again from the settings counts for nothing.
         if (Song is not { } song || !HasStarted || player.forceTutorial) return;
         isKept = true;
+        Fault.Raise(Keeping, this);
         var (star, crown) = (Math.Min(Stars, MostStars), Math.Max(Stars - MostStars, 0));
         // Whoever only looked in has yet to learn the game.
         IsFirst = !player.isTutorialDone && Stars > 0;
