@@ -22,9 +22,9 @@ public abstract partial class AdLogic
         while (!isAdReady)
         {
             yield return Wait.RealSeconds(1);
-            if (!ZelGDK.Ads.allowAdRequest || !HasNetwork)
+            if (!ZelGDK.Ads.allowAdRequest || !WebUtils.HasNetwork())
             {
-                GDKDebug.Log($"[Ad] LoadAdRoutine: allowAdRequest = {ZelGDK.Ads.allowAdRequest}, hasInternet = {HasNetwork}");
+                GDKDebug.Log($"[Ad] LoadAdRoutine: allowAdRequest = {ZelGDK.Ads.allowAdRequest}, hasInternet = {WebUtils.HasNetwork()}");
                 continue;
             }
             _loadState = LoadAdsState.Requesting;
@@ -38,9 +38,9 @@ public abstract partial class AdLogic
                 yield return Wait.RealSeconds(1);
                 seconds++;
             }
-            while (_isRequesting && (adConfig.adLoadTimeoutInSecs < 0 || seconds < adConfig.adLoadTimeoutInSecs));
+            while (_isRequesting && !isAdReady && (adConfig.adLoadTimeoutInSecs < 0 || seconds < adConfig.adLoadTimeoutInSecs));
 
-            if (_isRequesting)
+            if (_isRequesting && !isAdReady)
                 GDKDebug.Log($"[Ad] LoadAdRoutine: RequestAd not responding (timeout) {adConfig.adLoadTimeoutInSecs} secs");
             else if (!isAdReady)
                 GDKDebug.LogWarning($"[Ad] Request complete but failed! (load duration = {seconds} secs)");

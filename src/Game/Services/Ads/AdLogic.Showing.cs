@@ -66,7 +66,7 @@ public abstract partial class AdLogic
     /// <summary>Waits for a video as long as the settings allow. If none comes, the show is over afterwards.</summary>
     private IEnumerator WaitForAd()
     {
-        if (!HasNetwork)
+        if (!WebUtils.HasNetwork())
         {
             Fail(AdShowReadyStatus.Wifi3GDisabled);
             yield break;

@@ -1,5 +1,3 @@
-using Stage.Device;
-
 namespace Game.Services;
 
 /// <summary>
@@ -107,6 +105,4 @@ public abstract partial class AdLogic
     /// <summary>Tells the kit's listeners, by the event's name for this kind.</summary>
     private void Dispatch(string rewardEvent, string interstitialEvent, params object?[] arguments) =>
         ZelGDK.dispatcher.Dispatch(adType == AdType.Interstitial ? interstitialEvent : rewardEvent, arguments);
-
-    private static bool HasNetwork => Reachability.IsOnline;
 }

@@ -1,5 +1,3 @@
-using Stage.Device;
-
 namespace Game.Services;
 
 /// <summary>What can still be said about an event after it was logged, in a chain of calls.</summary>
@@ -92,7 +90,7 @@ public static class EventParamsExtension
     public static IEventParamsBuilder? AttachParam_InternetConnectionStatus(this IEventParamsBuilder? handle) =>
         handle.AddParam("connection", ConnectionStatus);
 
-    internal static string ConnectionStatus => Reachability.IsOnline ? "online" : "offline";
+    internal static string ConnectionStatus => WebUtils.HasNetwork() ? "online" : "offline";
 
     private static bool IsValidKeyValue(EventParams record, ref string key, ref object? value)
     {

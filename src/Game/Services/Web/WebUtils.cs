@@ -12,6 +12,9 @@ public static class WebUtils
     private const int TooManyRequests = 429;
     private const double Patience = 10;
 
+    /// <summary>Whether there is a network at all; a test says so itself.</summary>
+    internal static Func<bool> HasNetwork { get; set; } = static () => Reachability.IsOnline;
+
     public static void CheckInternetConnection(Action<bool> hasInternet) => GDKUtils.StartKitRoutine(CheckInternet(hasInternet));
 
     /// <summary>
@@ -22,7 +25,7 @@ public static class WebUtils
     {
         if (Settings.Get("InternetCheckUrl") is not { Length: > 0 } address)
         {
-            hasInternet?.Invoke(Reachability.IsOnline);
+            hasInternet?.Invoke(HasNetwork());
             yield break;
         }
         using var request = WebRequest.Get(address).Send();
