@@ -116,7 +116,15 @@ public partial class SongCardUGUI : ItemInSongList
         var word = model!.typeSong;
         tagFace.Node.IsOn = !string.IsNullOrEmpty(word);
         if (!tagFace.Node.IsOn) return;
-        tagFace.Sprite = Art.Sprite(word.Equals("hot", StringComparison.OrdinalIgnoreCase) ? "ui/tag-hot" : "ui/tag-new");
+        // The known tags have a face of their own, all others the colour of their label.
+        var kind = word.ToLowerInvariant();
+        (tagFace.Sprite, tagFace.Colour) = kind switch
+        {
+            "hot" or "hard" or "expert" => (Art.Sprite("ui/tag-hot"), Tint.White),
+            "new" or "easy" or "normal" => (Art.Sprite("ui/tag-new"), Tint.White),
+            _ => (Art.Sprite("ui/round"), LabelConfig.GetLabelColor(word)),
+        };
+        tag.Colour = kind is "new" or "easy" or "normal" ? Palette.NightBlue : Palette.Text;
         tag.Say(Words.Plain(word));
         tagFace.Box.Place(Anchor.TopLeft, 14, -14, Math.Max(84, tag.PreferredSize.X + 28), 40);
     }

@@ -43,7 +43,8 @@ public sealed class MapPageItem : Component
         page.trail = box.AddBox("Trail").Fill().With<MapTrail>().Get<MapTrail>()!;
         page.songs = box.AddBox("Songs").Fill();
         var hint = page.meowHintPanel = box.AddBox("Locked").PlaceMiddle(Anchor.Middle, 0, -20, 640, 300);
-        hint.AddArt("ui/panel");
+        hint.AddPlain(Palette.NightBlue, Palette.Radius);
+        hint.AddBox("Face").Fill().AddArt("ui/panel");
         hint.AddBox("Lock").PlaceMiddle(Anchor.Top, 0, -64, 72, 72).AddArt("icons/lock", Palette.Gold);
         page.tmpHintMeow = hint.AddBox("Text").PlaceMiddle(Anchor.Middle, 0, -14, 560, 64).AddWords("", TypeScale.Title.Centred());
         page.missing = hint.AddBox("Missing").PlaceMiddle(Anchor.Bottom, 0, 68, 560, 48).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);

@@ -12,7 +12,7 @@ namespace Game.Ui.Menu;
 /// <summary>A song at its place on the map, with its name beside it in the bend of the way.</summary>
 public sealed class SongMapItem : Part
 {
-    private const float Size = 176, FromMiddle = 118, WidestName = 460, NameHeight = 104;
+    private const float Size = 176, FromMiddle = 118, WidestName = 560, NameHeight = 104;
 
     private MapPlace place = null!;
     private Label title = null!, singer = null!;

@@ -72,7 +72,11 @@ public sealed partial class MergeSceneUI_3 : SSController
         SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
     }
 
-    private void OnShowLoading(Message message) => loadingCover.Show(GlobalService.Instance.CurrentSongPlay);
+    private void OnShowLoading(Message message)
+    {
+        loadingCover.Show(GlobalService.Instance.CurrentSongPlay);
+        SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
+    }
 
     private void OnShowMergeSceneUI(Message message) => Toggle(true, message);
 

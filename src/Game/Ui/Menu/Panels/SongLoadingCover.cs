@@ -7,10 +7,10 @@ using Stage.Ui;
 
 namespace Game.Ui.Menu;
 
-/// <summary>Answers the choice of a song: its cover comes forward while the game opens.</summary>
+/// <summary>Answers the choice of a song: its cover comes forward, to where the game's own loading screen then shows it.</summary>
 public sealed class SongLoadingCover : Component
 {
-    private const float CoverSize = 520;
+    private const float CoverSize = 464, Longest = 6;
 
     private Image cover = null!;
     private Label? songNameText;
@@ -27,6 +27,8 @@ public sealed class SongLoadingCover : Component
         var group = Node.GetOrAdd<Group>();
         Tween.Stop(group);
         group.Alpha = 0;
+        // A game that does not open gives the menu back.
+        Tween.Call(Longest, Hide, group).RealTime();
         group.FadeTo(1, Motions.EnterSeconds).Ease(Ease.OutCubic).RealTime();
         var frame = cover.Node.Parent!;
         Tween.Stop(frame);
@@ -40,8 +42,8 @@ public sealed class SongLoadingCover : Component
     {
         var box = this.Box();
         box.AddBox("Night").Fill().AddPlain(Palette.NightBlue.WithAlpha(0.94f)).IsTarget = true;
-        cover = box.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 160, CoverSize, CoverSize).AddCover(null);
-        songNameText = box.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, -180, 920, 90).AddLine("", TypeScale.Title.Centred());
-        authorText = box.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -246, 920, 60).AddLine("", TypeScale.Text.Centred(), Palette.QuietText);
+        cover = box.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 355, CoverSize, CoverSize).AddCover(null);
+        songNameText = box.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 42, 920, 90).AddLine("", TypeScale.Title.Centred());
+        authorText = box.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 920, 60).AddLine("", TypeScale.Text.Centred(), Palette.QuietText);
     }
 }
