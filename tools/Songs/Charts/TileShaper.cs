@@ -180,16 +180,18 @@ public sealed class TileShaper(Performance performance, List<Tile> tiles, IReadO
         while (next < tiles.Count && tiles[next].At < least + Breath(i))
         {
             Tile tile = tiles[next];
-            if (tile.Shape != TileShape.Short || tile.Section != tiles[i].Section || Space(next) < Math.Max(TileLength(tile), InTicks(tile, 0.28)))
+            if (!IsForOneFinger(tile) || tile.Section != tiles[i].Section || Space(next) < Math.Max(TileLength(tile), InTicks(tile, 0.28)))
                 return 0;
 
             next++;
         }
 
-        return next - i < 3 || next >= tiles.Count - 2 || tiles[next].Section != tiles[i].Section ? 0 : next;
+        return next - i < (score.Level < Expert ? 2 : 3) || next >= tiles.Count - 2 || tiles[next].Section != tiles[i].Section ? 0 : next;
     }
 
-    private double WorthOfVoice(int i) => tiles[i].Shape != TileShape.Short || i < 1 || tiles[i - 1].Shape != TileShape.Short || AfterVoice(i) == 0 ? 0 : tiles[i].Weight;
+    private double WorthOfVoice(int i) => i < 1 || !IsForOneFinger(tiles[i]) || !IsForOneFinger(tiles[i - 1]) || AfterVoice(i) == 0 ? 0 : tiles[i].Weight;
+
+    private static bool IsForOneFinger(Tile tile) => tile.Shape is TileShape.Short or TileShape.Long;
 
     private void AddVoice(int i)
     {
