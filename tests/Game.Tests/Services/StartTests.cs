@@ -35,6 +35,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_without_events_allocates_nothing()
+    {
+        kit.Start().Stage.Seconds(2);
+        ZelGDK.engineCallbacks.OnFrameUpdate.Invoke();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 600; i++)
+            ZelGDK.engineCallbacks.OnFrameUpdate.Invoke();
+
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
+    [Fact]
     public void Each_start_counts_and_the_best_id_names_the_player()
     {
         for (var session = 1; session <= 3; session++)

@@ -53,7 +53,7 @@ public sealed class EventJournal
                 text.Append(entry.Time.ToString("o", CultureInfo.InvariantCulture)).Append('\t').Append(entry.Receiver).Append('\t').Append(entry.Name);
                 text.Append('\t').Append(JsonUtils.DictionaryToJson(entry.Values)).Append('\n');
             }
-            if (text.Length == 0)
+            if (text.Length == 0 || !Directory.Exists(AppFolders.Data))
                 return;
             try
             {
