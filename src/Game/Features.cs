@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
+using Game.Content;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Online;
@@ -24,6 +25,7 @@ public static class Features
         SongRun.Prepare();
 
         ZelSDK.Start();
+        TroveHelper.Start();
         RunReports.Start();
         ResultReports.Start();
         MissionCounting.Start();

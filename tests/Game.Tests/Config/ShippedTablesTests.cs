@@ -62,6 +62,7 @@ public class ShippedTablesTests : ConfigTest
         JsonMapper.Read<GameSpinoffConfig>(Text(ShippedTables.Edition)).ShouldNotBeNull();
         JsonMapper.Read<List<AbTestModel>>(Text("focusabtest")).ShouldNotBeNull();
         JsonDocument.Parse(Text("LongNoteAhap")).Dispose();
+        JsonMapper.Read<Dictionary<string, Guid>>(Text("content-slots")).ShouldNotBeNull().Values.ShouldBeUnique();
 
         Directory.GetFiles(Path.Combine(Resources.Folder!, "tables")).Where(file => !file.EndsWith(".md")).Select(Path.GetFileNameWithoutExtension).Except(read).ShouldBeEmpty("tables that nothing here reads");
     }

@@ -27,12 +27,13 @@ public sealed class CacheSongService
         shouldSave = true;
     }
 
-    /// <summary>Writes the map when it changed since the last time.</summary>
-    public void SaveData()
+    /// <summary>Writes the map in the background when it changed since the last time.</summary>
+    public async void SaveData()
     {
         if (!shouldSave) return;
         shouldSave = false;
-        FileUtilities.SaveFile(Encoding.UTF8.GetBytes(JsonMapper.Write(names)), FileName);
+        var text = JsonMapper.Write(names);
+        if (!await FileService.WriteAsync(FileName, () => Encoding.UTF8.GetBytes(text))) shouldSave = true;
     }
 
     public void ClearMappingCache() => FileUtilities.DeleteFile(FileName);

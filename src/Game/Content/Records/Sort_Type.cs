@@ -1,0 +1,8 @@
+namespace Game.Content;
+
+public enum Sort_Type
+{
+    None,
+    ASC,
+    DESC,
+}

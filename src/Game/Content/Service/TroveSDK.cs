@@ -1,0 +1,60 @@
+namespace Game.Content;
+
+/// <summary>The content client's public face: searches, single songs, files and licences of the service.</summary>
+/// <remarks>Each operation answers through one of its callbacks, once and on the game's thread. A fault in a callback stays with the game.</remarks>
+public sealed class TroveSDK : MonoSingleton<TroveSDK>
+{
+    public TroveSDK()
+    {
+        var setting = TroveSetting.Load();
+        TroveDebug.IsDebuggable = setting.debuggable;
+        GameService = new GameService(new LogService { IsEnabled = setting.enableFirebaseAnalytics }) { AccessKey = setting.accessKey };
+    }
+
+    public GameService GameService { get; }
+
+    public InitState CurrentInitState => GameService.State;
+
+    public CacheSongService GetCacheSongData() => GameService.SongFiles;
+
+    public TroveSearchAction SearchSong(string keyword) => new TroveSearchAction(this).Keyword(keyword);
+
+    public TroveSearchAction SearchPlaylist(string playlist) => new TroveSearchAction(this).InPlaylist(playlist);
+
+    public TroveSearchAction SearchSong_ByIds(List<string> ids) => new TroveSearchAction(this).SongIds(ids);
+
+    public TroveSearchAction SearchSong_ByGenre(string genre) => SearchSong(genre).Type(TroveSearchType.GENRE);
+
+    public TroveSearchAction SearchSong_ByArtistId(string id) => SearchSong(id).Type(TroveSearchType.ARTIST_ID);
+
+    public async void SearchArtist(string keyword, SearchArtistType type, string pageToken, Action<string>? onError, Action<ArtistResponse>? onSuccess,
+        string orderBy = "", int popularityFrom = 0, int popularityTo = 100) =>
+        Answer(await GameService.SearchArtist(keyword, type, popularityFrom, popularityTo, pageToken, orderBy, TroveConstant.ARTIST_PER_PAGE), onError, onSuccess);
+
+    /// <summary>Tells which of the songs may be played.</summary>
+    public async void CheckLicenseByIds(List<string> ids, Action<string>? onError, Action<LicenseCheckResponse>? onSuccess) =>
+        Answer(await GameService.CheckLicenseBySongIds(ids), onError, onSuccess);
+
+    /// <summary>One song with its columns and files.</summary>
+    public async void GetSong(string songId, Action<string>? onError, Action<SingleSongResponse>? onSuccess) =>
+        Answer(await GameService.GetSong(songId), onError, onSuccess);
+
+    /// <summary>Gets a song's file: from this device when it was kept, else from the service.</summary>
+    /// <param name="slotId">What the file is for.</param>
+    /// <param name="contentId">One certain file of the slot; empty for the slot's own.</param>
+    /// <param name="onProgress">From 0 to 1.</param>
+    public async void DownloadContent(string slotId, string songId, string contentId, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
+        Answer(await GameService.DownloadContent(slotId, songId, contentId, onProgress), onError, onSuccess);
+
+    /// <summary>Turns to another service; an empty address stands for the usual one.</summary>
+    public async void SubmitSwitching(string server, string accessKey, Action<string>? onError, Action<InitResponse>? onSuccess) =>
+        Answer(await GameService.UpdateEndpointAndAccessKey(server, accessKey), onError, onSuccess);
+
+    internal void Answer<T>(SdkResponse<T> response, Action<string>? onError, Action<T>? onSuccess) where T : class
+    {
+        // Whoever asked may be gone with the game that this client belonged to.
+        if (IsDestroyed) return;
+        if (response.IsSuccess) Utils.InvokeCallback(onSuccess, response.Data);
+        else Utils.InvokeCallback(onError, response.ErrorMessage);
+    }
+}
