@@ -7,8 +7,13 @@ namespace Stage.Ui;
 // Writing. While a field is focused, no key reaches anyone else.
 public sealed partial class TextField
 {
+    /// <summary>Hears each key before the field, and answers true to keep it: a list of results wants the arrows.</summary>
+    public Func<KeyEvent, bool>? KeyFilter { get; set; }
+
     private bool Take(KeyEvent happened)
     {
+        if (KeyFilter?.Invoke(happened) == true)
+            return true;
         if (happened.Phase == KeyPhase.Text)
             Write(happened.Text);
         else if (happened.Phase is KeyPhase.Down or KeyPhase.Repeat)

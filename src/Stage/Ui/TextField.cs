@@ -22,6 +22,9 @@ public sealed partial class TextField : Control, IPointerDown, IPointerDrag, IPo
     /// <summary>The player pressed Enter.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>The player began to write.</summary>
+    public event Action? Entered;
+
     /// <summary>The player is done, with or without Enter.</summary>
     public event Action<string>? Left;
 
@@ -84,6 +87,7 @@ public sealed partial class TextField : Control, IPointerDown, IPointerDrag, IPo
         Keyboard.Add(Take);
         Keyboard.WantsText = true;
         PointerHub.Pressing += LeaveWhenPressedElsewhere;
+        Entered?.Invoke();
     }
 
     public void Leave()

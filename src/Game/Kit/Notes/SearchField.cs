@@ -5,10 +5,10 @@ using Stage.Ui;
 
 namespace Game.Kit;
 
-/// <summary>Where the player writes what to look for. It asks when they pause, not at each letter.</summary>
+/// <summary>Where the player writes what to look for. It asks when they pause, or at each letter where the answer is at hand.</summary>
 public sealed class SearchField : Part
 {
-    private const float AskAfter = 0.25f, IconSize = 48;
+    private const float IconSize = 48;
 
     private TextField entry = null!;
     private Box clear = null!;
@@ -17,7 +17,16 @@ public sealed class SearchField : Part
     /// <summary>Look for this now; empty for everything.</summary>
     public event Action<string>? Searched;
 
+    /// <summary>The player emptied it with the button.</summary>
+    public event Action? Cleared;
+
     public string Text => entry.Text;
+
+    /// <summary>What the player writes in.</summary>
+    public TextField Entry => entry;
+
+    /// <summary>The pause in seconds; 0 asks at each letter.</summary>
+    public float AskAfter { get; set; } = 0.25f;
 
     protected internal override Vector2 NaturalSize => new(1000, 96);
 
@@ -31,7 +40,7 @@ public sealed class SearchField : Part
             (text.Padding, text.MaxLength) = (new Border(92, 12, 104, 12), 60);
         }).Get<TextField>()!;
         clear = Box.AddBox("Clear").PlaceMiddle(Anchor.Right, -48, 0, 64, 64);
-        clear.AddRoundButton("close", () => entry.Text = "");
+        clear.AddRoundButton("close", Clear);
         clear.Node.IsOn = false;
         entry.Changed += OnChanged;
         entry.Submitted += _ => Ask();
@@ -49,8 +58,14 @@ public sealed class SearchField : Part
     {
         clear.Node.IsOn = text.Length > 0;
         Tween.Stop(this);
-        if (text.Length == 0) Ask();
+        if (text.Length == 0 || AskAfter <= 0) Ask();
         else Tween.Call(AskAfter, Ask, this).RealTime();
+    }
+
+    private void Clear()
+    {
+        entry.Text = "";
+        Cleared?.Invoke();
     }
 
     private void Ask()

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Game.Analytics;
+using Game.Kit;
+using Game.Ui.Songs;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Playlists;
+
+public sealed partial class SearchLayout
+{
+    private const float FieldHeight = 96, CancelWidth = 190;
+
+    [Template(Template)]
+    private static void Build(Node root)
+    {
+        root.Box().Fill();
+        root.Add<SearchLayout>(search =>
+        {
+            search.BuildResults();
+            search.writing = root.AddPart<SearchField>().Show("Discovery.Search", search.OnSearchTextfieldChange);
+            search.writing.AskAfter = 0;
+            search.writing.Cleared += search.OnBtnClickClearTxt;
+            search.writing.Entry.KeyFilter = search.TakeKey;
+            search.writing.Entry.Entered += search.OnBtnClickTextfield;
+            search.BtnCancel = root.AddBox("Cancel").Place(Anchor.TopRight, -Space.Page, -12, CancelWidth - 20, FieldHeight);
+            search.BtnCancel.With<Image>(static area => area.Colour = Tint.Clear);
+            search.BtnCancel.AddBox("Text").Fill().AddLine("Discovery.Cancel", TypeScale.Text.OnTheRight().Bold(), Palette.Aqua);
+            search.BtnCancel.Tappable(search.OnBtnClickCancel).Reach = Space.ReachOf(FieldHeight);
+            search.ShowParts();
+        });
+    }
+
+    private void BuildResults()
+    {
+        LayoutSearchSong = Node.AddBox("Results").Fill(0, 0, 0, Height);
+        var view = LayoutSearchSong.AddBox("List").Fill();
+        ListSongSearch = view.With<RecyclingList>(static list =>
+            (list.Spacing, list.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
+        keys = view.With<ListKeys>();
+        nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
+        BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");
+
+        var songs = PartBoxes.Rows<SongCardUGUI>((card, index) =>
+        {
+            card.OnSongPlayClicked -= OnPlayed;
+            card.OnSongPlayClicked += OnPlayed;
+            card.Show(FullSong(listResultSearchItem[index].dataSong!)!, Location, index + 1);
+        });
+        var artists = PartBoxes.Rows<SuggestionArtistDiscovery>((row, index) => row.InitListArtistForSearch(listResultSearchItem[index].listdataArtist!, Host));
+        var offline = new RowKind(100, static row => row.Box().AddBox("Text").Fill().AddWords("Discovery.Search.Offline", TypeScale.Small.Centred(), Palette.QuietText), static (_, _) => { });
+        ListSongSearch.KindOf = index => index >= listResultSearchItem.Count ? offline : listResultSearchItem[index].myType == SearchResultType.Song ? songs : artists;
+    }
+
+    private static void OnPlayed(SongCardUGUI card, Config.ConfigSongDataItem song) => LogSongSearch(SearchFinishAction.interact_with_search_result);
+
+    /// <summary>The field makes room for the way out.</summary>
+    private void Arrange() => writing.Box.FillTop(FieldHeight, 12, Space.Page, isInSearch ? Space.Page + CancelWidth : Space.Page);
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Game.Analytics;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Drawing;
+using Stage.Ui;
+
+namespace Game.Ui.Songs;
+
+/// <summary>An album: its cover above its name in a grid, beside it where the cell is wider than high.</summary>
+public sealed class AlbumDiscoveryItem : BaseDiscoveryItem<ConfigSongPackItem>
+{
+    private const float Inset = 16, TitleHeight = 44, TextHeight = 38;
+
+    private Image cover = null!;
+    private Label songName = null!, authorName = null!;
+    private Vector2 arrangedFor;
+
+    protected internal override Vector2 NaturalSize => new(620, 172);
+
+    protected internal override void Lay()
+    {
+        Box.AddArt("ui/card");
+        cover = Box.AddBox("Cover").AddCover(null);
+        songName = Box.AddBox("Name").AddLine("", TypeScale.Text.Bold());
+        authorName = Box.AddBox("About").AddLine("", TypeScale.Small, Palette.QuietText);
+        Box.Tappable(() => OnAlbumClicked(0));
+    }
+
+    public override void SetData(ConfigSongPackItem data, LayoutDiscovery l, DiscoveryCateModel? model)
+    {
+        base.SetData(data, l, model);
+        cover.ShowCover(data.coverimage);
+        songName.Say(Words.Plain(data.albumName));
+        authorName.Say(Words.Plain(data.description));
+        if (Box.Size != arrangedFor) Arrange(arrangedFor = Box.Size);
+    }
+
+    /// <param name="pos">The song to begin with.</param>
+    public void OnAlbumClicked(int pos)
+    {
+        if (_data == null) return;
+        _layout.ShowAlbum(_data, pos, _model, skipAnim: false);
+        Log("album_click", withParty: true);
+    }
+
+    protected override void LogSongImpression()
+    {
+        if (!GlobalService.Instance.isInRewardScreen) Log("album_impression", withParty: false);
+    }
+
+    private void Arrange(Vector2 size)
+    {
+        var frame = cover.Box.Node.Parent!.Box();
+        var isWide = size.X > size.Y;
+        Box.Get<Image>()!.Colour = isWide ? Tint.White : Tint.Clear;
+        if (isWide)
+        {
+            var side = size.Y - 2 * Inset;
+            frame.Place(Anchor.Left, Inset, 0, side, side);
+            songName.Box.FillTop(TitleHeight, size.Y / 2 - TitleHeight, side + 40, Space.InCard);
+            authorName.Box.FillTop(TextHeight, size.Y / 2 + 4, side + 40, Space.InCard);
+            return;
+        }
+        frame.FillTop(size.X);
+        songName.Box.FillTop(TitleHeight, size.X + 6, 4, 0);
+        authorName.Box.FillTop(TextHeight, size.X + TitleHeight + 2, 4, 0);
+    }
+
+    private void Log(string name, bool withParty)
+    {
+        var count = AnalyticsHelper.GetAccumulatedCount(name) + 1;
+        AnalyticsHelper.SetAccummulatedCount(name, count);
+        var values = new Dictionary<string, object?>
+        {
+            ["type"] = _data!.id < LayoutDiscovery.FirstPartyAlbum ? "manual" : "party",
+            ["location"] = GlobalService.Instance.discoverySeeAllClicked ? "see_all" : "discover",
+            ["album_id"] = string.IsNullOrWhiteSpace(_data.TrovePlaylistId) ? _data.id.ToString() : _data.TrovePlaylistId,
+        };
+        if (withParty) values["party_id"] = _data.party_id;
+        values["accumulated_count"] = count;
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name, values);
+    }
+}

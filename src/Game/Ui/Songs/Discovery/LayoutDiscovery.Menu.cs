@@ -1,0 +1,141 @@
+using System.Collections;
+using Game.App;
+using Game.Config;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
+using Stage.Ui;
+
+namespace Game.Ui.Songs;
+
+// The panel in the menu: how the player comes and goes, and finds everything again after a song.
+public sealed partial class LayoutDiscovery
+{
+    private const float NothingKept = -99999, LeastKept = -9999;
+
+    private bool isShown;
+
+    public void OnPanelShown()
+    {
+        if (isShown) return;
+        isShown = true;
+        PlayerDataService.Instance.DiscoverySection = "";
+        bigScroll.InitScrollview();
+        Run(CheckPreviousState());
+    }
+
+    public void OnPanelHidden() => isShown = false;
+
+    public bool OnPanelBack() => PressedBackKey();
+
+    public void Navigate(NavigateData data)
+    {
+        if (bigScroll.Navigate(data.paths ?? [], skipAnim: false)) data.onSuccess?.Invoke();
+        else data.onFail?.Invoke();
+    }
+
+    /// <summary>A link leads elsewhere than to where the player was.</summary>
+    internal static void ForgetState()
+    {
+        var kept = PlayerDataService.Instance;
+        (kept.BigScrollY, kept.BackupSong, kept.BackupGrid, kept.SearchText) = (NothingKept, null, null, "");
+        kept.BackUpStack = [];
+    }
+
+    protected override void Enabled()
+    {
+        var bus = MessageBus.Instance;
+        bus.Subscribe(MessageBusType.ClearStateDiscovery, OnClearState);
+        bus.Subscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
+        bus.Subscribe(MessageBusType.CancelSearch, OnCancelSearch);
+        Keyboard.Add(BeginSearch);
+    }
+
+    protected override void Disabled()
+    {
+        var bus = MessageBus.Instance;
+        bus.Unsubscribe(MessageBusType.ClearStateDiscovery, OnClearState);
+        bus.Unsubscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
+        bus.Unsubscribe(MessageBusType.CancelSearch, OnCancelSearch);
+        Keyboard.Remove(BeginSearch);
+    }
+
+    /// <summary>The menu makes way for a song.</summary>
+    protected override void Destroyed()
+    {
+        if (!bigScroll.isInitScrollView) return;
+        var kept = PlayerDataService.Instance;
+        kept.BigScrollY = bigScroll.Scroll.Offset.Y;
+        if (isShowSonglist || tempShowSonglist) kept.BackupSong = songList.GetBackupSongList();
+        if (IsGridShown) kept.BackupGrid = gridList.GetBackupGridList();
+        if (!isShowSearch || searchLayout == null) return;
+        kept.SearchText = searchLayout.Text;
+        var place = searchLayout.GetSongOffset();
+        kept.PosSearch = (place.X, place.Y);
+        kept.DiscoverySection = "search";
+    }
+
+    private void OnClearState(Message message) => ResetState();
+
+    private void OnSearchWanted(Message message) => OnClickedTabSearch();
+
+    /// <summary>Whoever begins to write wants to find something.</summary>
+    private bool BeginSearch(KeyEvent happened)
+    {
+        var isCommand = (happened.Modifiers & (KeyModifiers.Command | KeyModifiers.Alt)) != 0;
+        if (!isShown || happened.Phase != KeyPhase.Down || isCommand || TextField.Focused != null) return false;
+        if (!char.IsLetterOrDigit(happened.Symbol) || (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen())) return false;
+        searchLayout?.Write(happened.Symbol.ToString());
+        return true;
+    }
+
+    private IEnumerator CheckPreviousState()
+    {
+        var kept = PlayerDataService.Instance;
+        if (kept.BigScrollY <= LeastKept) yield break;
+        // The rows have their places only after a frame.
+        yield return null;
+        bigScroll.Scroll.JumpTo(new(0, kept.BigScrollY));
+        if (kept.BackupGrid is BackupGridDiscovery grid) Restore(grid);
+        if (kept.BackupSong is BackupSongListDiscovery { data.Count: > 0 } songs) Restore(songs);
+        if (!string.IsNullOrWhiteSpace(kept.SearchText))
+        {
+            var place = kept.PosSearch;
+            searchLayout?.DoSearch(kept.SearchText);
+            searchLayout?.Jump(new(place.x, place.y));
+        }
+        ForgetState();
+    }
+
+    private void Restore(BackupGridDiscovery grid)
+    {
+        if (grid.album != null) ShowGridAlbum(grid.title, grid.album, grid.pos, skipAnim: true);
+        else if (grid.genre != null) ShowGridGenre(grid.title, grid.genre, grid.pos, skipAnim: true);
+        else if (grid.artist != null) ShowGridArtist(grid.title, grid.artist, grid.pos, skipAnim: true);
+    }
+
+    private void Restore(BackupSongListDiscovery list)
+    {
+        var songs = list.typePlayed == SongListDiscovery.Favourites ? SongDiscoveryScrollview.Favourites() : list.data;
+        var played = PlayedOf(list.typePlayed, list.data[0]);
+        if (list.typePlayed is SongListDiscovery.Genre or SongListDiscovery.Artist || (list.typePlayed == SongListDiscovery.Album && !string.IsNullOrWhiteSpace(list.troveID)))
+            ShowSongListTrove(list.title, played, list.total, songs, list.pos, list.typePlayed, list.genre, list.pageToken, list.endOfList, list.troveID, skipAnim: true);
+        else
+            ShowSongList(list.title, played, list.total, songs, list.pos, list.typePlayed, skipAnim: true, list.description);
+    }
+
+    /// <summary>The song that was just played counts.</summary>
+    private static int PlayedOf(int type, ConfigSongDataItem first)
+    {
+        var player = PlayerDataService.Instance;
+        return type switch
+        {
+            SongListDiscovery.Album => player.NumPlayedByAlbum(Math.Abs(first.packid != 0 ? first.packid : first.fakePackid)),
+            SongListDiscovery.Genre when GenreController.SortedGenre?.Find(genre => first.genre.Contains(genre.genre, StringComparison.OrdinalIgnoreCase)) is { } genre =>
+                player.NumPlayedByGenre(genre.genre),
+            _ => 0,
+        };
+    }
+}

@@ -1,0 +1,31 @@
+using Game.App;
+using Game.Config;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Ui.Songs;
+
+public sealed partial class LayoutDiscovery
+{
+    [Template(GameConsts.ResourcesPath.DISCOVERY_TAB_PREFAB)]
+    private static void Build(Node panel)
+    {
+        var room = MenuPanel.Build(panel, MergeSceneType.DISCOVERY).Room;
+        room.With<LayoutDiscovery>(layout =>
+        {
+            layout.bigScrollGroup = AddPage("Rows");
+            layout.bigScroll = layout.bigScrollGroup.Box().With<ScrollView>().Box().With<DiscoveryScrollview>(rows => rows._layout = layout).Get<DiscoveryScrollview>()!;
+            layout.gridGroup = AddPage("Grid");
+            layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid)).Get<GridListDiscovery>()!;
+            layout.songGroup = AddPage("Songs");
+            layout.songList = layout.songGroup.Box().With<SongListDiscovery>(songs => songs.Lay(layout, layout.HideSongList)).Get<SongListDiscovery>()!;
+            layout.gridGroup.Node.IsOn = layout.songGroup.Node.IsOn = false;
+            if (!Templates.Has(DiscoverySearch.Template)) return;
+            layout.searchLayout = Templates.Create(DiscoverySearch.Template, room.Node).Get<DiscoverySearch>()!;
+            layout.searchLayout.layoutDiscovery = layout;
+        });
+
+        Group AddPage(string name) => room.AddBox(name).Fill(0, 0, 0, DiscoverySearch.Height).With<Group>().Get<Group>()!;
+    }
+}
