@@ -21,6 +21,9 @@ internal sealed class DrawnTileSet
         pictures = file.pictures.ToDictionary(static it => Folder + it.Key, it => files.Sprite(it.Value.art, "-" + it.Key, it.Value.colours));
     }
 
+    /// <summary>Of a perfect hit.</summary>
+    public Tint Light => Tint.Parse(file.hit);
+
     public Sprite Picture(string name) => pictures.GetValueOrDefault(Folder + name) ?? Art.Sprite(Folder + name);
 
     public TileSet Create()

@@ -16,6 +16,7 @@ public partial class SongCardUGUI
     {
         if (model is { IsSongRecommend: true, IsSetFreeUnlock: true } || GlobalService.Instance.IsSongOfTheDay(model.troveID, model.id)) return true;
         var player = PlayerDataService.Instance;
+        if (player.IsSongPurchased(model)) return true;
         if (model.levelUnlock == ByVideo)
             return player.GetSongData(model) is { } played && (played.IsAdReward() || played.unlockMethod > UNLOCK_METHOD.NORMAL);
         if (model.levelUnlock < ByVideo) LogV2.LogError("Undefine LevelUnlock " + model.levelUnlock);

@@ -1,0 +1,111 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Cosmetics;
+
+/// <summary>Where diamonds become coins and songs, and a video becomes diamonds. Everything here is earned by playing.</summary>
+/// <remarks>Whoever finds the player short of something leads here with a notice, see <see cref="OpenShopData"/>.</remarks>
+public sealed class ShopPopup : SVView
+{
+    private static readonly string[] packages = ["small", "medium", "large"];
+    /// <summary>Real seconds in which a second tap on a price is taken for the same one.</summary>
+    private const double SameTap = 0.5;
+
+    private static double lastPaid = double.NegativeInfinity;
+
+    private Page page = null!;
+    private Segments tabs = null!;
+    private SongControllerInShop songs = null!;
+
+    private static PlayerDataService Player => PlayerDataService.Instance;
+
+    private static List<int> Prices => ConfigManager.Instance.configsFrb?.coins_exchange_prices ?? [];
+
+    private static List<int> Coins => ConfigManager.Instance.configs?.coins_exchange_values ?? [];
+
+    [Template("StateView/Popups/ShopPopup")]
+    private static void Build(Node node) => node.Add<ShopPopup>(shop =>
+    {
+        shop.page = Page.Build(node, "Shop.Title", () => shop.OnClose());
+        shop.page.AddHead<TopBar>().ShowBalances();
+        shop.songs = node.Add<SongControllerInShop>();
+        shop.tabs = shop.page.AddHead<Segments>().Show(_ => shop.Fill(), "Shop.Currencies", "Shop.Songs");
+    });
+
+    public override void OnSet(object? data)
+    {
+        base.OnSet(data);
+        if (data != null) tabs.Mark(0);
+        if (data is OpenShopData { notify.Length: > 0 } request)
+            Toast.Show(Words.Ready(request.notify), request.type == ShopItemType.Coin ? "items/coin" : "items/diamond");
+        Fill();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        MessageBus.Instance.Subscribe(MessageBusType.CoinChanged, OnBalance);
+        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnBalance);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (!MessageBus.IsInstanceValid()) return;
+        MessageBus.Instance.Unsubscribe(MessageBusType.CoinChanged, OnBalance);
+        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnBalance);
+    }
+
+    private void OnBalance(Message message) => Fill();
+
+    private void Fill()
+    {
+        foreach (var row in page.Content.Node.Children.ToArray()) row.Destroy();
+        if (tabs.Chosen == 0) ListCurrencies();
+        else songs.ShowIn(page.Content, Fill);
+    }
+
+    private void ListCurrencies()
+    {
+        if (UseCurrencyWithConfig.IsRemoveCurrency) return;
+        page.Content.AddPart<Section>().Show("Shop.Coins");
+        for (var i = 0; i < Math.Min(Prices.Count, Coins.Count); i++)
+        {
+            var index = i;
+            page.Content.AddPart<Row>().Show(Words.Of("Shop.CoinsFor", Coins[i].ToString("N0")), "items/coin")
+                .Price().Show("items/diamond", Prices[i], Player.GetRuby(), () => OnBuyCoin(index), () => OnBuyCoin(index));
+        }
+        page.Content.AddPart<Section>().Show("Shop.Diamonds");
+        page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond", second: "Shop.ForVideo")
+            .Price().ShowVideo(ShowVideoAds, "Shop.Watch");
+    }
+
+    /// <summary>Takes exactly what it checked; a second tap pays anew or not at all.</summary>
+    internal static void OnBuyCoin(int index)
+    {
+        if (index < 0 || index >= Prices.Count || index >= Coins.Count)
+        {
+            LogV2.LogError("OnBuyCoin err");
+            return;
+        }
+        if (Time.RealNow < lastPaid + SameTap) return;
+        if (!Player.TrySpendRuby(Prices[index]))
+        {
+            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            return;
+        }
+        lastPaid = Time.RealNow;
+        Player.AddCoin(Coins[index]);
+        AudioEffectManager.Instance.PlayRubyEffect();
+        if (index < packages.Length) AnalyticsHelper.Instance.LogNormalAnalytic("Coin_exchange_Diamond", "Package", packages[index]);
+    }
+
+    private static void ShowVideoAds() => AdHelper.Instance.ShowRewardedVideoAds(TypeReward.Ruby, "BuyDiamondPopUp", GameConsts.PlacementId.DIAMOND_SHOP);
+}

@@ -1,0 +1,49 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Cosmetics;
+
+/// <summary>The songs that are for sale and not yet the player's, each with its price in coins or diamonds.</summary>
+public sealed class SongControllerInShop : Component
+{
+    private static PlayerDataService Player => PlayerDataService.Instance;
+
+    internal static List<ConfigSongDataItem> ForSale =>
+        ConfigManager.Instance.configSongData?.GetSongListFilter(SongListTabType.PREMIUM, ConfigSongData.ALL).FindAll(static song => song.GetPriceWithOffer() > 0 && !Player.IsSongPurchased(song)) ?? [];
+
+    /// <param name="bought">The list has changed.</param>
+    public void ShowIn(Box list, Action bought)
+    {
+        foreach (var song in ForSale)
+        {
+            var price = song.GetPriceWithOffer();
+            var (art, owned) = IsForCoins(song) ? ("items/coin", Player.GetCoin()) : ("items/diamond", Player.GetRuby());
+            list.AddPart<Row>().Show(Words.Plain(song.songName), Stage.Drawing.Art.Has(song.coverUrl) ? song.coverUrl : "own-music/cover", second: Words.Plain(song.singerName))
+                .Price().Show(art, price, owned, () => Buy(song, price, bought), () => Buy(song, price, bought));
+        }
+    }
+
+    /// <summary>Charges the price that was shown, less its offer, and once.</summary>
+    internal static void Buy(ConfigSongDataItem song, int price, Action? bought = null)
+    {
+        if (Player.IsSongPurchased(song)) return;
+        var isForCoins = IsForCoins(song);
+        if (!(isForCoins ? Player.TrySpendCoin(price) : Player.TrySpendRuby(price)))
+        {
+            OpenShopData.Create(isForCoins ? ShopItemType.Coin : ShopItemType.Diamond, Localization.Get(isForCoins ? "610" : "609")).Open();
+            return;
+        }
+        Player.BuySong(song.IdToString);
+        Player.ForceSave(true);
+        if (!isForCoins) LogActionService.Instance.logRubySpent(price, RubySpendType.To_Purchase_Song);
+        Toast.Show(Words.Of("Shop.Bought", song.songName), "check");
+        bought?.Invoke();
+    }
+
+    private static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN;
+}
