@@ -41,6 +41,8 @@ public static class Templates
 
     public static void Register(string name, Action<Node> build) => nodes[name] = build;
 
+    public static void Remove(string name) => nodes.Remove(name);
+
     public static void RegisterScene(string name, Func<Node, IEnumerator?> build) => scenes[name] = build;
 
     public static void RegisterScene(string name, Action<Node> build) => scenes[name] = scene =>
