@@ -19,7 +19,9 @@ public sealed class ScaleAnimBar : Component
         Tween.Stop(box);
         if (float.IsNaN(restingWidth))
             restingWidth = box.Width;
-        var distance = MathF.Abs(target.X - Node.LocalPosition.X);
+        // It may still be on its way to another tab.
+        box.MovePivot(Anchor.Middle);
+        var distance = (box.Width - restingWidth) / 2 + MathF.Abs(target.X - Node.LocalPosition.X);
         var isRight = target.X > Node.LocalPosition.X;
         box.MovePivot(isRight ? Anchor.Left : Anchor.Right);
         box.SizeTo(new Vector2(distance + restingWidth, box.Height), TIME_EFFECT).Ease(Ease.InOutQuad).OnDone(() =>

@@ -74,7 +74,7 @@ public partial class SongCardUGUI : ItemInSongList
     {
         var song = model!;
         var played = PlayerDataService.Instance.GetSongData(song);
-        row.Show(song.coverUrl, song.songName, ArtistOf(song), default, Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
+        row.Show(song.coverUrl, song.songName, ArtistOf(song), Words.Plain(DifficultyOf(song)), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
         if (isLock) ShowLock(song);
         CheckPreviewStatus();
     }
@@ -111,20 +111,20 @@ public partial class SongCardUGUI : ItemInSongList
         ? Localization.Get("639").Replace("[author]", song.singerName.Replace("Original by", ""))
         : song.singerName;
 
+    /// <summary>Some tags say how hard a song is. That is no news, and stands below the artist.</summary>
+    private static string DifficultyOf(ConfigSongDataItem song) =>
+        song.typeSong?.ToLowerInvariant() is "easy" or "normal" or "hard" or "expert" ? song.typeSong[..1].ToUpperInvariant() + song.typeSong[1..].ToLowerInvariant() : "";
+
     private void ProcessTag()
     {
         var word = model!.typeSong;
-        tagFace.Node.IsOn = !string.IsNullOrEmpty(word);
+        tagFace.Node.IsOn = !string.IsNullOrEmpty(word) && DifficultyOf(model).Length == 0;
         if (!tagFace.Node.IsOn) return;
-        // The known tags have a face of their own, all others the colour of their label.
-        var kind = word.ToLowerInvariant();
-        (tagFace.Sprite, tagFace.Colour) = kind switch
-        {
-            "hot" or "hard" or "expert" => (Art.Sprite("ui/tag-hot"), Tint.White),
-            "new" or "easy" or "normal" => (Art.Sprite("ui/tag-new"), Tint.White),
-            _ => (Art.Sprite("ui/round"), LabelConfig.GetLabelColor(word)),
-        };
-        tag.Colour = kind is "new" or "easy" or "normal" ? Palette.NightBlue : Palette.Text;
+        var isNew = word.Equals("new", StringComparison.OrdinalIgnoreCase);
+        var isKnown = isNew || word.Equals("hot", StringComparison.OrdinalIgnoreCase);
+        tagFace.Sprite = Art.Sprite(isNew ? "ui/tag-new" : isKnown ? "ui/tag-hot" : "ui/round");
+        tagFace.Colour = isKnown ? Tint.White : LabelConfig.GetLabelColor(word);
+        tag.Colour = isNew ? Palette.NightBlue : Palette.Text;
         tag.Say(Words.Plain(word));
         tagFace.Box.Place(Anchor.TopLeft, 14, -14, Math.Max(84, tag.PreferredSize.X + 28), 40);
     }

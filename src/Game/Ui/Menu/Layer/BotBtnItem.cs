@@ -36,6 +36,7 @@ public sealed class BotBtnItem : Part
         icon = Box.AddBox("Icon").PlaceMiddle(Anchor.Middle, 0, IconHeight, 64, 64).AddArt("icons/map", Palette.QuietText);
         text = Box.AddBox("Name").PlaceMiddle(Anchor.Middle, 0, -42, 212, 40).AddLine("", TypeScale.Tab, Palette.QuietText);
         button = Box.Tappable(OnClickBtn);
+        button.FadesWhenDisabled = false;
     }
 
     public BotBtnItem Show(MergeSceneType kind, string art, Words name)
@@ -66,9 +67,9 @@ public sealed class BotBtnItem : Part
     public void SetActive(bool on)
     {
         button.Interactable = !on;
-        if (on) ActiveBar?.PlayAnim(new Vector2(Node.LocalPosition.X, 0));
         if (IsActive == on) return;
         IsActive = on;
+        if (on) ActiveBar?.PlayAnim(new Vector2(Node.LocalPosition.X, 0));
         icon.Colour = text.Colour = on ? Palette.Text : Palette.QuietText;
         Tween.Stop(icon.Box);
         icon.Box.MoveYTo(on ? IconHeight + Rise : IconHeight, MoveSeconds).Ease(Ease.OutCubic).RealTime();

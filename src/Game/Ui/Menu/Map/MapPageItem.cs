@@ -121,8 +121,8 @@ public sealed class MapPageItem : Component
     private void ShowHintUnlock(int threshold, int left)
     {
         meowHintPanel.Node.IsOn = true;
-        tmpHintMeow.Say(Words.Of("Map.OpensWith", threshold));
-        missing.Say(left == 1 ? "Map.OneMissing" : Words.Of("Map.Missing", left));
+        tmpHintMeow.Say(Words.Of("Map.OpensWith", threshold.ToString("N0")));
+        missing.Say(left == 1 ? "Map.OneMissing" : Words.Of("Map.Missing", left.ToString("N0")));
     }
 
     /// <summary>Large pictures are drawn aside; until then the page has the colour of the night.</summary>

@@ -8,6 +8,8 @@ namespace Game.Ui.Menu;
 /// <summary>The main menu: one panel in sight, the tabs below it, the player's bar above it.</summary>
 public sealed partial class MergeSceneUI_3 : SSController
 {
+    private const float BeforeMusic = 2;
+
     private static bool wasPreviewPlayed;
 
     public ContentSceneController controlContentScene { get; private set; } = null!;
@@ -59,7 +61,11 @@ public sealed partial class MergeSceneUI_3 : SSController
         SceneManager.Instance.SetMenuState(MainMenuState.ShowTopBar);
         if (wasPreviewPlayed) return;
         wasPreviewPlayed = true;
-        Async.Call(static () => AudioEffectManager.Instance.InIntro = false, 2);
+        Async.Call(static () =>
+        {
+            AudioEffectManager.Instance.InIntro = false;
+            PlaySongPreviewManager.Instance.PlayFirstSongAsPreview();
+        }, BeforeMusic);
     }
 
     protected override void Disabled()
