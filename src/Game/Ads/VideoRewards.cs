@@ -9,6 +9,7 @@ public static class VideoRewards
     {
         HouseVideos.Screen = new ClipScreen();
         _ = AdHelper.Instance;
+        _ = CMPWrapper.Instance;
         ZelGDK.SetCallback_OnGDKInit(AdsV2.Api.InitAdsNetworks);
         if (!ZelGDK.isInitted) ZelGDK.Init();
     }

@@ -2,6 +2,7 @@ using Game.Ads;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Stage.Nodes;
 
 namespace Game.Tests.Ads;
 
@@ -125,6 +126,17 @@ public sealed class RewardTests : VideoStage
         AskForDiamonds();
         Watch();
         Player.Ruby.ShouldBe(5);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_video_may_give_it_up()
+    {
+        SceneManager.Instance.OpenPopup(Scenes.WaitingAdsPopup);
+        Stage.Seconds(1);
+        SceneTree.Find<WaitingAdsPopup>()!.OnKeyBack();
+        Take().ShouldBe(["ShowRewardFail"]);
+        Stage.Seconds(1);
+        SV_Root.Instance.IsOpen(nameof(Scenes.WaitingAdsPopup)).ShouldBeFalse();
     }
 
     private static void AskForDiamonds() => Videos.ShowRewardedVideoAds(TypeReward.Ruby, "test", GameConsts.PlacementId.DIAMOND_SHOP);

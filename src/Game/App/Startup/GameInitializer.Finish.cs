@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Ads;
 using Game.Analytics;
 using Game.Config;
 using Game.Profile;
@@ -70,6 +71,7 @@ public sealed partial class GameInitializer
         accessGame = true;
         splashScreen.EnterGame();
         FPSTracker.Instance.Init();
+        AdsHelperV2.FinishStart();
         AnalyticsHelper.Instance.InitFirebaseSegment();
         LogV2.LogEnd();
         AnalyticsHelper.Instance.LogLoadingResult(LoadingType.initial_loading, "init_loading", Time.RealNow - start, "success");

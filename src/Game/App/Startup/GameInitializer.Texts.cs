@@ -1,5 +1,7 @@
 using System.Collections;
+using Game.Ads;
 using Game.Config;
+using Game.Profile;
 using Stage.Device;
 using Stage.Storage;
 
@@ -33,6 +35,7 @@ public sealed partial class GameInitializer
         yield return null;
         CheckAndLogFN("FN_loading_step5");
         SetConfigAbTest();
+        if (GlobalService.Instance.IsNewUser()) SegmentationForIRS.SetUserCreationDate();
         UpdateStepProgress();
         yield return null;
         UpdateStepProgress();

@@ -1,0 +1,41 @@
+using Game.App;
+
+namespace Game.Ads;
+
+/// <summary>Asks the player what may be known of them, where that is required. Nothing waits for the answer.</summary>
+public sealed class CMPWrapper : MonoSingleton<CMPWrapper>
+{
+    /// <summary>A build with another service puts it here before the start.</summary>
+    public static IConsentService Service { get; set; } = new NoConsentNeeded();
+
+    public event Action? OnConsentCheckPassed;
+
+    public bool ConsentCheckPassed { get; private set; }
+
+    /// <summary>Shows the form, if it is required and was not answered yet.</summary>
+    public void TryLoadConsentForm() => MainThread.Do(() =>
+    {
+        if (ConsentCheckPassed || Service.Status != ConsentStatus.Required) PassConsentCheck();
+        else Service.ShowForm(OnFormDismissed);
+    });
+
+    public void PassConsentCheck() => MainThread.Do(() =>
+    {
+        ConsentCheckPassed = true;
+        OnConsentCheckPassed?.Invoke();
+    });
+
+    protected override void Started() => Service.Update(GameSettingInitial.bDevMode, OnConsentInfoUpdated);
+
+    private void OnConsentInfoUpdated(string? error)
+    {
+        if (error != null) LogV2.LogError("[CMP] " + error);
+        else if (Service.Status is ConsentStatus.NotRequired or ConsentStatus.Obtained) PassConsentCheck();
+    }
+
+    private void OnFormDismissed(string? error)
+    {
+        if (error != null) LogV2.LogError("[CMP] " + error);
+        else PassConsentCheck();
+    }
+}
