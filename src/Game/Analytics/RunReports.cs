@@ -14,6 +14,8 @@ public static class RunReports
 
     public static void Start()
     {
+        // Events may come from any thread, but only this one can make who takes them.
+        _ = AnalyticsHelper.Instance;
         SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
         SongRun.Ended += ReportResult;
