@@ -37,9 +37,16 @@ public static class Recording
     public static string NotesOf(Performance performance) =>
         "notes=" + Convert.ToHexString(SHA256.HashData(Synth.WriteNotes(performance.Parts, performance.Sounds, performance.Tempo.SecondsAt(performance.Length))))[..16];
 
-    /// <summary>Whether a file is the recording of these very notes.</summary>
-    public static bool IsOf(Performance performance, string path) =>
-        File.Exists(path) && Encoding.Latin1.GetString(File.ReadAllBytes(path)[..4096]).Contains(NotesOf(performance));
+    /// <summary>Whether a file is the recording of these very notes: its mark stands among the remarks at the start.</summary>
+    public static bool IsOf(Performance performance, string path)
+    {
+        if (!File.Exists(path))
+            return false;
+
+        byte[] start = new byte[4096];
+        using FileStream file = File.OpenRead(path);
+        return Encoding.Latin1.GetString(start, 0, file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)).Contains(NotesOf(performance));
+    }
 
     /// <summary>Lays the echo after a loop's end over its beginning.</summary>
     private static float[] Wrap(float[] samples, int frames)
