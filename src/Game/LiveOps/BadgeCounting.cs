@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Ui.Menu;
@@ -19,13 +20,15 @@ public static class BadgeCounting
         PopupSessionController.Visited += TellNews;
     }
 
-    /// <summary>Back in the menu the player hears, once, which badges the last song won or brought closer.</summary>
+    /// <summary>Back in the menu the player gets the badges that were won since, and hears which came closer.</summary>
     private static void TellNews()
     {
         var badges = BadgeTrackerManager.Instance;
         badges.CheckBadgeUnlock();
-        foreach (var badge in badges.ListBadgeUnlockNotifyReady.Union(badges.ListBadgeUpdateNotify).ToArray())
+        ConfigBadgeItem[] won = [.. badges.ListBadgeUnlockNotifyReady];
+        foreach (var badge in badges.ListBadgeUpdateNotify.Except(won))
             SV_Root.Instance.ShowNotifyUnlockBadge(badge, badges.GetProgressBadgeByType(badge.GetTypeBadge()));
         badges.UpdateBadgeTrackBeforePlaySong();
+        if (won.Length > 0) SceneManager.Instance.OpenPopup(Scenes.CongratBadgePopup, new CongratBadgePopupData(won));
     }
 }

@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Profile;
+using Stage.Drawing;
 
 namespace Game.LiveOps;
 
@@ -66,6 +67,15 @@ public class BadgeTrackerManager : MonoSingleton<BadgeTrackerManager>
         !CheckBadgeIsUnlock(badge.id) && GetProgressBadgeByType(badge.GetTypeBadge()) < badge.amountToUnlock;
 
     public bool CheckBadgeIsUnlock(string id) => Profile.IsBadgeUnlock(id);
+
+    /// <summary>The picture of a badge; one that is missing is told, and a trophy stands in.</summary>
+    public static string PathOfIcon(ConfigBadgeItem badge)
+    {
+        var path = "badges/" + badge.id.ToLowerInvariant();
+        if (Art.Has(path)) return path;
+        LogV2.LogError("Can not load " + badge.id);
+        return "trophy";
+    }
 
     private static int Total(BadgeDataTrack totals, BADGE_TYPE type) => type switch
     {

@@ -28,8 +28,7 @@ public sealed class NotificationView : Component
 
     public void Show(ConfigBadgeItem row, int progress)
     {
-        var picture = "badges/" + row.id;
-        toast.Say(Words.Plain($"{row.name} Updated"), Art.Has(picture) ? picture : "trophy").With(progress, row.amountToUnlock, Words.Plain(row.description));
+        toast.Say(Words.Plain($"{row.name} Updated"), BadgeTrackerManager.PathOfIcon(row)).With(progress, row.amountToUnlock, Words.Plain(row.Task));
         Run(SlideInAndFadeOut());
     }
 

@@ -15,6 +15,9 @@ public static class ResultReports
     private const int FirstSongs = 2;
     private const string TimeInSongs = "INC_TIME_GAMEPLAY";
 
+    /// <summary>The player's stars before the last run.</summary>
+    public static int StarsBefore { get; private set; }
+
     public static void Start()
     {
         SongRun.Keeping += ReportBefore;
@@ -23,6 +26,7 @@ public static class ResultReports
 
     private static void ReportBefore(SongRun run)
     {
+        StarsBefore = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         if (run.Outcome == RunOutcome.Quit || run.SecondsPlayed <= LeastSeconds) return;
         var part = run.TotalTiles > 0 ? 100.0 * run.TilesHit / run.TotalTiles : 0;
         AnalyticsHelper.Instance.Log_Me_Result(run.Song, run.Score, part, 0, "normal");

@@ -69,6 +69,7 @@ public partial class ResultSceneController
         {
             answers.Node.IsOn = true;
             answers.Enter();
+            ShowAnimationFillMap();
         }));
     }
 

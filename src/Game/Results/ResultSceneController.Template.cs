@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.App;
 using Game.Kit;
+using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -24,27 +25,40 @@ public partial class ResultSceneController
         page.AddBox("Skip").Fill().With<Image>(static area => area.Colour = Tint.Clear);
         page.Find("Skip")!.Add<Button>(static skip => (skip.GivesWay, skip.Sound) = (false, "")).OnClick(result.ShowAll);
 
-        result.burst = page.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 490, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
+        result.burst = page.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 526, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
         result.burst.Blend = Blend.Additive;
         BuildSong(page, result);
-        result.stars = BuildRow(page, "Star", 470, 170, 34, 212);
-        result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 336, 600, 100).Node;
+        result.stars = BuildRow(page, "Star", 502, 170, 34, 212);
+        result.crownRow = page.AddBox("Crowns").PlaceMiddle(Anchor.Middle, 0, 372, 600, 100).Node;
         result.crowns = BuildRow(result.crownRow, "Crown", 0, 80, 20, 80);
         BuildScore(page, result);
+        BuildMapProgress(page, result);
         BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)
     {
-        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -150, 210, 210);
-        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -160, 260, 260).AddArt("ui/shadow");
+        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -128, 184, 184);
+        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -138, 232, 232).AddArt("ui/shadow");
         cover.Node.SiblingIndex = page.Children.Count - 1;
         result.cover = cover.AddCover(null);
         var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };
-        result.lbSongName = page.AddBox("Song").FillTop(60, 274, 80, 80).AddLabel("", centred);
-        result.lbArtistName = page.AddBox("Artist").FillTop(44, 332, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
+        result.lbSongName = page.AddBox("Song").FillTop(60, 234, 80, 80).AddLabel("", centred);
+        result.lbArtistName = page.AddBox("Artist").FillTop(44, 292, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
         result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -160, -210, 200, 200).AddArt("mascot/happy");
+    }
+
+    /// <summary>How far the next page of the map is.</summary>
+    private static void BuildMapProgress(Node page, ResultSceneController result)
+    {
+        var row = page.AddBox("MapProgress").PlaceMiddle(Anchor.Middle, 0, -76, 760, 44);
+        result.progressMapParent = row.Node;
+        result.destStarFly = row.AddBox("Star").PlaceMiddle(Anchor.Left, 22, 0, 44, 44);
+        result.destStarFly.AddArt("stars/star");
+        result.progressMapFillWithTrack = row.AddBox("Progress").BecomePart<ProgressFillWithTrack>().Wide(640);
+        result.progressMapFillWithTrack.At(Anchor.Middle, 0, 0);
+        row.AddBox("Goal").PlaceMiddle(Anchor.Right, -22, 0, 40, 40).AddArt("icons/map", Palette.Gold);
     }
 
     /// <summary>The next song, again, what else can be done here, and more songs.</summary>
@@ -75,17 +89,17 @@ public partial class ResultSceneController
 
     private static void BuildScore(Node page, ResultSceneController result)
     {
-        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, 222, 900, 150)
+        result.textScore = page.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, 268, 900, 150)
             .AddLabel("0", TypeScale.Headline with { Size = 132, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
-        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, 116, 800, 48)
+        result.textBest = page.AddBox("Best").PlaceMiddle(Anchor.Middle, 0, 152, 800, 48)
             .AddLabel("", TypeScale.Text.Centred().Number(), Palette.Ice);
-        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, 116, 560, 96);
+        var ribbon = page.AddBox("NewBest").PlaceMiddle(Anchor.Middle, 0, 152, 560, 96);
         ribbon.AddArt("ui/ribbon-gold");
         ribbon.AddBox("Text").Fill(90, 12, 90, 4)
             .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.TextOnGold);
         result.newBest = ribbon.Node;
 
-        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, -10, 900, 140);
+        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, 26, 900, 140);
         card.AddArt("ui/glass");
         result.counts = new Label[words.Length];
         for (var i = 0; i < words.Length; i++)

@@ -45,6 +45,7 @@ public partial class ResultSceneController : SSController
         GlobalService.Instance.CurrentSessionSongPlay = null;
         AnalyticsHelper.Instance.LogSongResult(Song, "normal");
         suggestSong.Collect();
+        InitProgressMap();
         Plan(star, crown, SongRun.Current.IsBest);
         foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
     }

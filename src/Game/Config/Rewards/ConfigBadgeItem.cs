@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Config;
 
 /// <summary>One step of a badge, and the count that unlocks it.</summary>
@@ -12,6 +14,9 @@ public class ConfigBadgeItem
     public int amountToUnlock;
 
     private BADGE_TYPE typeBadge;
+
+    /// <summary>The description with the amount in its place.</summary>
+    [JsonIgnore] public string Task => description.Replace("{0}", amountToUnlock.ToString("N0"));
 
     public BADGE_TYPE GetTypeBadge()
     {

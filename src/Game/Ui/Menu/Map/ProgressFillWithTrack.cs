@@ -34,9 +34,11 @@ public sealed class ProgressFillWithTrack : Part
         marks = Box.AddBox("Marks").Fill();
     }
 
-    public void InitProgress()
+    public void InitProgress() => ShowAt(PlayerDataService.Instance.GetPlayerData().GetTotalStar());
+
+    /// <summary>As it stands with so many stars.</summary>
+    public void ShowAt(int stars)
     {
-        var stars = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         if (!Measure(out var before, out var steps)) return;
         Tween.Stop(this);
         Draw((float)(stars - before) / steps);

@@ -1,0 +1,4 @@
+namespace Game.Results;
+
+/// <param name="backToMapCb">Opens the page and leads there.</param>
+public sealed record CongratUnlockMapPopupData(Action? backToMapCb);
