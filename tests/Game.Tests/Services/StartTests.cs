@@ -1,4 +1,5 @@
 using Game.Services;
+using Stage.Storage;
 
 namespace Game.Tests.Services;
 
@@ -44,6 +45,16 @@ public sealed class StartTests : IDisposable
             ZelGDK.engineCallbacks.OnFrameUpdate.Invoke();
 
         (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
+    [Fact]
+    public void The_versions_that_the_kit_reports_are_those_that_the_game_is_built_with()
+    {
+        var used = File.ReadAllText(Path.Combine(Resources.Folder!, "../Directory.Packages.props"));
+        var reported = ZelGDK.ReadVersions(Resources.Text("services/SDKVersion.txt"));
+
+        reported.ShouldNotBeEmpty();
+        reported.ShouldAllBe(package => used.Contains($"{package.Version}\""));
     }
 
     [Fact]
