@@ -32,7 +32,7 @@ internal sealed class PlayRig : IDisposable
         PlayerDataService.Instance.isTutorialDone = true;
         GlobalService.Instance.playmode = GAME_PLAY_MODE.NORMAL;
         GlobalService.Instance.isGamePlay = true;
-        GlobalService.Instance.checkOverlappedNotes = false;
+        SongRun.Current.Take(Song, new ChartContext());
         Counter.Clear();
         MessageBus.Instance.Initialize();
         MessageBus.Instance.Subscribe(MessageBusType.EndGame, message => Ends.Add((Clock, (string)message.data!)));
@@ -93,6 +93,10 @@ internal sealed class PlayRig : IDisposable
     {
         var clip = new Clip("song", 1, 8000, (int)(clipLength * 8000));
         GlobalService.Instance.CurrentSongPlay = Song;
+        // Songs are the same by their id: the chart of the test before would stand for this song's.
+        var tickPerTile = MidiGeneratorNew.tickPerTile;
+        SongRun.Begin(Song, GAME_PLAY_MODE.NORMAL).Take(Song, SongRun.Current.Chart);
+        MidiGeneratorNew.tickPerTile = tickPerTile;
         Engine.Setup(Song.str_SongClip, Song.str_SongSpeed, Song.beginDistanceBySecond, scale, false, notes, clip);
         StarCrownManager.Instance.OnGameSetUp(notes, Song, (float)clipLength);
         Engine.StartGame().ShouldBeTrue();
