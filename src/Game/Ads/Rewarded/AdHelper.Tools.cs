@@ -1,0 +1,18 @@
+using Game.App;
+
+namespace Game.Ads;
+
+// What testers call.
+public partial class AdHelper
+{
+    /// <summary>Shows a video now, whatever was asked for; it pays what the last one would.</summary>
+    public void GMIronVideoAds()
+    {
+        request = request with { IsGranted = false };
+        (isClicked, isAllowShowReward, isRetryAllShowRewardAdsError) = (true, true, false);
+        SceneManager.Instance.SetLoadingVisible(true);
+        AdsV2.Api.RewardAds_Show("");
+        StopWaiting();
+        routineTimeOutAds = Run(TimeOutVideoReward());
+    }
+}
