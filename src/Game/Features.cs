@@ -27,7 +27,7 @@ public static class Features
         ZelSDK.Start();
         TroveHelper.Start();
         RunReports.Start();
-        ResultReports.Start();
+        ResultMemory.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
         TournamentScores.Start();

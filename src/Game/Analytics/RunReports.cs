@@ -18,6 +18,7 @@ public static class RunReports
         _ = AnalyticsHelper.Instance;
         SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
+        SongRun.Keeping += ReportOutcome;
         SongRun.Ended += ReportResult;
         BonusTileManager.OnTileBonus_Hit -= ReportBox;
         BonusTileManager.OnTileBonus_Hit += ReportBox;
@@ -46,12 +47,17 @@ public static class RunReports
         AnalyticsHelper.Instance.LogSongEnd3Stars(run.Song, ModeOf(run));
     }
 
+    /// <summary>The event tells the song's record as it was before.</summary>
+    private static void ReportOutcome(SongRun run)
+    {
+        if (run.SecondsPlayed > SecondsThatCount)
+            AnalyticsHelper.Instance.Log_Me_Result(run.Song, run.Score, run.TotalTiles > 0 ? 100d * run.TilesHit / run.TotalTiles : 0, 0, ModeOf(run));
+    }
+
     /// <summary>The results come up.</summary>
     private static void ReportResult(SongRun run)
     {
         if (!run.HasStarted || PlayerDataService.Instance.forceTutorial) return;
-        if (run.SecondsPlayed > SecondsThatCount)
-            AnalyticsHelper.Instance.Log_Me_Result(run.Song, run.Score, run.TotalTiles > 0 ? 100d * run.TilesHit / run.TotalTiles : 0, 0, ModeOf(run));
         AnalyticsHelper.Instance.LogSongResult(run.Song, ModeOf(run));
     }
 

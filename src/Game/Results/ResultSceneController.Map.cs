@@ -25,7 +25,7 @@ public partial class ResultSceneController
 
     private void InitProgressMap()
     {
-        lastTotalStar = Math.Min(ResultReports.StarsBefore, TotalStars);
+        lastTotalStar = Math.Min(ResultMemory.StarsBefore, TotalStars);
         progressMapParent.IsOn = ConfigManager.Instance.configMapData?.GetNextMap(TotalStars) != null;
         if (progressMapParent.IsOn) progressMapFillWithTrack.ShowAt(lastTotalStar);
     }

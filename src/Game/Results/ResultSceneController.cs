@@ -43,7 +43,6 @@ public partial class ResultSceneController : SSController
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);
         GlobalService.Instance.CurrentSessionSongPlay = null;
-        AnalyticsHelper.Instance.LogSongResult(Song, "normal");
         suggestSong.Collect();
         InitProgressMap();
         Plan(star, crown, SongRun.Current.IsBest);

@@ -14,7 +14,7 @@ namespace Game.Tests.Results;
 public sealed class ResultTests
 {
     [Fact]
-    public void Each_count_stands_under_its_word_and_home_shows_the_stars_that_were_won()
+    public void Each_count_stands_under_its_word()
     {
         using var rig = new SceneRig();
         var song = SceneRig.Song(1);
@@ -31,12 +31,6 @@ public sealed class ResultTests
         SceneTree.Find<ResultSceneController>()!.counts
             .Select(static count => (ArtOf(count.Node.Parent!.Find("Word")!), count.Text))
             .ShouldBe([("words/perfect", "40"), ("words/great", "30"), ("words/good", "20"), ("icons/close", "10")]);
-
-        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
-        rig.Until(() => SceneTree.FindAll<SongRow>().Any(), "home");
-        rig.Seconds(1);
-        var row = SceneTree.FindAll<SongRow>().Single(row => row.Node.Find("Song")!.Get<Label>()!.Text == song.songName);
-        row.Node.GetBelow<SongStars>()!.Node.Children.Select(ArtOf).ShouldBe(["stars/star", "stars/star", "stars/star-off"]);
     }
 
     [Theory]

@@ -6,12 +6,9 @@ using Stage.Storage;
 
 namespace Game.Results;
 
-/// <summary>Reports what a run has brought, and remembers the player's first songs and the time spent in songs.</summary>
-public static class ResultReports
+/// <summary>Remembers the player's first songs, the stars before a run, and the time spent in songs.</summary>
+public static class ResultMemory
 {
-    /// <summary>Shorter runs say nothing of the song.</summary>
-    private const float LeastSeconds = 15;
-
     private const int FirstSongs = 2;
     private const string TimeInSongs = "INC_TIME_GAMEPLAY";
 
@@ -20,16 +17,8 @@ public static class ResultReports
 
     public static void Start()
     {
-        SongRun.Keeping += ReportBefore;
+        SongRun.Keeping += static _ => StarsBefore = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         SongRun.Ended += Remember;
-    }
-
-    private static void ReportBefore(SongRun run)
-    {
-        StarsBefore = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
-        if (run.Outcome == RunOutcome.Quit || run.SecondsPlayed <= LeastSeconds) return;
-        var part = run.TotalTiles > 0 ? 100.0 * run.TilesHit / run.TotalTiles : 0;
-        AnalyticsHelper.Instance.Log_Me_Result(run.Song, run.Score, part, 0, "normal");
     }
 
     private static void Remember(SongRun run)
