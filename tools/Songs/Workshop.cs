@@ -71,7 +71,7 @@ public sealed class Workshop
     /// <summary>Records a song, or one section of it, into a file to listen to; nothing of the game changes.</summary>
     private int Listen(int section, string file)
     {
-        Score score = Chosen.Single();
+        Score score = names.Length == 1 && Chosen.SingleOrDefault() is { } found ? found : throw new FormatException("name one song to listen to");
         Recording.Save(Arranger.Play(section == 0 ? score : score.Only(section)), file);
         Console.WriteLine(RecordingCheck.Describe(file));
         return 0;
