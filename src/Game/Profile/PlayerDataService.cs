@@ -14,7 +14,7 @@ namespace Game.Profile;
 /// </summary>
 public partial class PlayerDataService : MonoSingleton<PlayerDataService>
 {
-    private const string FileName = "ProfileService";
+    private const string FileName = "ProfileService", EarlierFileName = FileName + ".before";
     private const float SaveDelay = 2;
 
     private static readonly JsonSerializerOptions fileForm = new(JsonMapper.Options)
@@ -135,21 +135,34 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         if (FileUtilities.SaveFile(Encoding.UTF8.GetBytes(text), FileName) == null) playerData!.is_need_save = true;
     }
 
+    /// <summary>The profile as it was left, or as it was at the start before when something has damaged the file since.</summary>
     private static PlayerDataModel? ReadFile()
     {
         if (!FileUtilities.IsFileExist(FileName)) return null;
+        if (Read(FileName, out var bytes) is { } profile)
+        {
+            FileUtilities.SaveFile(bytes!, EarlierFileName);
+            return profile;
+        }
+        // Somebody may still get the player's latest songs out of it.
+        SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
+        if (Read(EarlierFileName, out _) is not { } earlier) return null;
+        LogV2.LogWarning("The profile could not be read; the player goes on from the start before");
+        earlier.is_need_save = true;
+        return earlier;
+    }
+
+    private static PlayerDataModel? Read(string name, out byte[]? bytes)
+    {
+        bytes = FileUtilities.LoadFile(name);
         try
         {
-            if (FileUtilities.LoadFile(FileName) is { } bytes
-                && FileUtilities.JsonDeserialize<PlayerDataModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var profile).Succeeded
-                && profile != null) return profile;
+            return bytes != null && FileUtilities.JsonDeserialize<PlayerDataModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var profile).Succeeded ? profile : null;
         }
         catch (Exception e)
         {
             LogV2.LogException(e);
+            return null;
         }
-        // Somebody may still get the player's songs out of it.
-        SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
-        return null;
     }
 }

@@ -96,6 +96,16 @@ public class ProfileFileTests : ProfileTest
     }
 
     [Fact]
+    public void A_player_with_a_damaged_file_goes_on_from_the_start_before()
+    {
+        Store("{\"coin\":7}");
+        Player.Coin.ShouldBe(7);
+        Store("{\"coin\":8");
+        Restart();
+        Player.Coin.ShouldBe(7);
+    }
+
+    [Fact]
     public void A_profile_with_null_in_the_place_of_its_lists_is_played_on()
     {
         Player.Coin = 4;
