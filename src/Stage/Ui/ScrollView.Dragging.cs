@@ -62,6 +62,9 @@ public sealed partial class ScrollView : IPointerDrag, IPointerWheel
         var end = End;
         if (!CanBePressed || (vertical ? end.Y : end.X) <= 0)
             return false;
+        // A shelf on a page that scrolls down would otherwise catch the wheel whenever it comes under the pointer.
+        if (!vertical && steps.X == 0 && Node.Parent?.GetAbove<ScrollView>() is { vertical: true, End.Y: > 0 })
+            return false;
         var from = new Vector2(alongX.HasGoal ? alongX.Goal : Offset.X, alongY.HasGoal ? alongY.Goal : Offset.Y);
         var by = vertical ? new Vector2(steps.X, -steps.Y) * step : new Vector2(steps.X - steps.Y, 0) * step;
         if (PageLength > 0)

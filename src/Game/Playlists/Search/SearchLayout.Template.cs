@@ -39,6 +39,7 @@ public sealed partial class SearchLayout
         ListSongSearch = view.With<RecyclingList>(static list =>
             (list.Spacing, list.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
         keys = view.With<ListKeys>();
+        view.AddSoftTop();
         nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
         BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");
 

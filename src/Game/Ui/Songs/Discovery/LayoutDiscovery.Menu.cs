@@ -51,6 +51,8 @@ public sealed partial class LayoutDiscovery
         bus.Subscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Subscribe(MessageBusType.CancelSearch, OnCancelSearch);
         Keyboard.Add(BeginSearch);
+        // It was only out of sight, and still stands as it was.
+        if (bigScroll.isInitScrollView) ForgetState();
     }
 
     protected override void Disabled()
@@ -60,10 +62,11 @@ public sealed partial class LayoutDiscovery
         bus.Unsubscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Unsubscribe(MessageBusType.CancelSearch, OnCancelSearch);
         Keyboard.Remove(BeginSearch);
+        KeepState();
     }
 
-    /// <summary>The menu makes way for a song.</summary>
-    protected override void Destroyed()
+    /// <summary>The menu may be making way for a song.</summary>
+    private void KeepState()
     {
         if (!bigScroll.isInitScrollView) return;
         var kept = PlayerDataService.Instance;

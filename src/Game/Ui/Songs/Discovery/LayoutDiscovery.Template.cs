@@ -16,6 +16,7 @@ public sealed partial class LayoutDiscovery
         {
             layout.bigScrollGroup = AddPage("Rows");
             layout.bigScroll = layout.bigScrollGroup.Box().With<ScrollView>().Box().With<DiscoveryScrollview>(rows => rows._layout = layout).Get<DiscoveryScrollview>()!;
+            layout.bigScrollGroup.Box().AddSoftTop();
             layout.gridGroup = AddPage("Grid");
             layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid)).Get<GridListDiscovery>()!;
             layout.songGroup = AddPage("Songs");

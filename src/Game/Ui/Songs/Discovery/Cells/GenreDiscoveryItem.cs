@@ -23,8 +23,11 @@ public sealed class GenreDiscoveryItem : BaseDiscoveryItem<GenreConfigInfo>
         Box.With<Mask>(static mask => mask.Radius = Palette.Radius);
         picture = Box.AddBox("Picture").Fill().AddArt("genres/pop-wide");
         picture.Mode = ImageMode.Simple;
-        Box.AddBox("Shade").FillBottom(92).AddPlain(Palette.NightBlue.WithAlpha(0.55f));
-        genreName = Box.AddBox("Name").FillBottom(92, 0, 24, 24).AddLine("", TypeScale.Text.Bold());
+        var shade = Box.AddBox("Shade").FillBottom(130);
+        shade.AddArt("ui/fade", Palette.NightBlue.WithAlpha(0.8f));
+        shade.Node.LocalScale = new Vector2(1, -1);
+        shade.Pivot = Anchor.Middle;
+        genreName = Box.AddBox("Name").FillBottom(76, 4, 24, 24).AddLine("", TypeScale.Text.Bold());
         Box.Tappable(OnGenreClicked);
     }
 

@@ -39,6 +39,7 @@ public abstract class BaseListDiscovery : Component
         loopList = view.With<RecyclingList>(static list =>
             (list.Spacing, list.Padding) = (new System.Numerics.Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12))).Get<RecyclingList>()!;
         Keys = view.With<ListKeys>(keys => keys.IsHeard = () => !layout.isShowSearch).Get<ListKeys>()!;
+        view.AddSoftTop();
         Node.AddBox("Back").PlaceMiddle(Anchor.TopLeft, DiscX, -HeadHeight / 2, DiscSize, DiscSize).AddRoundButton("back", back);
         titleTxt = Node.AddBox("Title").AddLine("", TypeScale.Title.Centred());
         playedTxt = Node.AddBox("Played").FillTop(44, 76, 170, 170).AddLine("", TypeScale.Small.Centred(), Palette.QuietText);
@@ -59,7 +60,7 @@ public abstract class BaseListDiscovery : Component
     {
         Tween.Stop(listRect);
         Node.IsOn = true;
-        listRect.Position = skipAnim ? default : new(listRect.Width, 0);
+        PutAt(skipAnim ? 0 : listRect.Width);
         if (!skipAnim) listRect.MoveXTo(0, ANIM_TIME).Ease(Ease.OutQuad).RealTime();
     }
 
@@ -72,8 +73,10 @@ public abstract class BaseListDiscovery : Component
     public void Center()
     {
         Tween.Stop(listRect);
-        listRect.Position = default;
+        PutAt(0);
     }
+
+    private void PutAt(float x) => listRect.Position = listRect.Position with { X = x };
 
     private void ShowTitle(string title, Words below)
     {

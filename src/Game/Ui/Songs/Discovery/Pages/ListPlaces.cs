@@ -1,9 +1,10 @@
 using System.Numerics;
+using Game.Kit;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;
 
-/// <summary>Where a list is scrolled to, in a way that holds when it is built anew.</summary>
+/// <summary>Where a list is scrolled to, in a way that holds when it is built anew, and its soft upper edge.</summary>
 public static class ListPlaces
 {
     /// <summary>The first row whose upper edge is in sight, and how far below the top that is.</summary>
@@ -23,4 +24,7 @@ public static class ListPlaces
     }
 
     public static void GoTo(this RecyclingList list, Vector2 place) => list.JumpTo((int)place.X, place.Y);
+
+    /// <summary>What scrolls goes softly behind what stands above the view.</summary>
+    public static void AddSoftTop(this Box view) => view.AddBox("Fade").FillTop(28).AddArt("ui/fade", Palette.NightBlue);
 }

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Game.App;
+using Game.Config;
+using Game.Core;
+using Game.Playlists;
+using Game.Profile;
+using Game.Tests.Gameplay;
+using Game.Ui.Songs;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class DiscoveryTests
+{
+    [Fact]
+    public void The_back_key_goes_back_step_by_step_and_after_a_song_everything_is_where_it_was()
+    {
+        using var rig = new SceneRig();
+        var host = Open(rig);
+        host.ShowGridAlbum("Albums", ConfigManager.Instance.configSongPack!.GetSortedPack(), default, skipAnim: true);
+        host.ShowSongList("Popular", 0, 0, [.. ConfigManager.Instance.configSongData!.records], new Vector2(12, 30), 0, skipAnim: true, "");
+        rig.Seconds(0.5);
+        var row = InSight<SongCardUGUI>().MaxBy(static card => card.Node.Position.Y)!.Model!.id;
+
+        rig.Choose(SceneRig.Song(1));
+        rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
+        rig.Seconds(1);
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
+        rig.Until(() => SceneTree.Find<LayoutDiscovery>() != null, "the menu");
+        rig.Seconds(1);
+
+        host = SceneTree.Find<LayoutDiscovery>()!;
+        host.isShowSonglist.ShouldBeTrue();
+        InSight<SongCardUGUI>().MaxBy(static card => card.Node.Position.Y)!.Model!.id.ShouldBe(row);
+
+        host.OnClickedTabSearch();
+        rig.Seconds(0.5);
+        host.isShowSearch.ShouldBeTrue();
+        InSight<SongCardUGUI>().ShouldBeEmpty();
+        Back().ShouldBe((true, true, true));
+        Back().ShouldBe((true, false, true));
+        Back().ShouldBe((true, false, false));
+        InSight<SongDiscoveryItem>().ShouldNotBeEmpty();
+        Back().ShouldBe((false, false, false));
+
+        (bool IsTaken, bool IsListShown, bool IsGridShown) Back()
+        {
+            var isTaken = host.OnPanelBack();
+            rig.Seconds(0.6);
+            return (isTaken, host.isShowSonglist, host.IsGridShown);
+        }
+    }
+
+    [Fact]
+    public void Whoever_writes_finds_at_each_letter_and_enter_plays()
+    {
+        using var rig = new SceneRig();
+        var host = Open(rig);
+        foreach (var letter in "elise") Keyboard(letter);
+        rig.Seconds(0.1);
+        SceneTree.Find<SearchLayout>()!.Results.Select(static found => found.dataSong!.songName).ShouldBe(["Für Elise"]);
+        rig.Key(Key.Enter, isDown: true);
+        GlobalService.Instance.CurrentSongPlay!.songName.ShouldBe("Für Elise");
+
+        static void Keyboard(char letter)
+        {
+            var isFirst = TextField.Focused == null;
+            Stage.Pointers.Keyboard.Take(new KeyEvent(KeyPhase.Down, Key.None, letter, KeyModifiers.None, "", 0));
+            if (!isFirst) Stage.Pointers.Keyboard.Take(new KeyEvent(KeyPhase.Text, Key.None, '\0', KeyModifiers.None, letter.ToString(), 0));
+        }
+    }
+
+    private static LayoutDiscovery Open(SceneRig rig)
+    {
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.DISCOVERY);
+        rig.Until(() => SceneTree.Find<LayoutDiscovery>() != null, "discovery");
+        rig.Seconds(1);
+        return SceneTree.Find<LayoutDiscovery>()!;
+    }
+
+    private static IEnumerable<T> InSight<T>() where T : Component => SceneTree.FindAll<T>().Where(static it => it.Node.IsVisible);
+}
