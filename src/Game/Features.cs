@@ -30,6 +30,7 @@ public static class Features
         ResultMemory.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
+        DailyRewards.Start();
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();

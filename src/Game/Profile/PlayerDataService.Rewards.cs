@@ -130,7 +130,12 @@ public partial class PlayerDataService
     private void GiveDailySong()
     {
         var songs = ConfigManager.Instance.configSongData?.GetAllSongDailyReward().FindAll(song => !IsSongPurchased(song));
-        if (songs is not { Count: > 0 }) return;
+        if (songs is not { Count: > 0 })
+        {
+            // Whoever has them all gets coins.
+            AddCoin(ConfigManager.Instance.configsFrb?.coinRewardWhenOffContinueItemInDailyBonus ?? 100);
+            return;
+        }
 
         var song = songs[Random.Shared.Next(songs.Count)];
         Own(song.IdToString, Now.Ticks);

@@ -58,6 +58,7 @@ public sealed partial class UGUI_Home
         var count = 0;
         Add("headphones", "Sync", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
         if (Charts.OwnMusic.LocalSong.LocalSongPackData != null) Add("music", "OwnMusic", static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));
+        if (InfoPrefabs.Exists(Scenes.DailyRewardPopUp)) Add("gift", "Daily", static () => SceneManager.Instance.OpenPopup(Scenes.DailyRewardPopUp, false));
         AddPanel(MergeSceneType.LEADERBOARD, "trophy", GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB);
         AddPanel(MergeSceneType.COSMETIC_SHOP, "shop", GameConsts.ResourcesPath.SHOP_TAB_PREFAB);
         AddPanel(MergeSceneType.QUEST, "check", GameConsts.ResourcesPath.QUEST_TAB_PREFAB);
