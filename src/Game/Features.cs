@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.Content;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
+using Game.Onboarding;
 using Game.Online;
 using Game.Profile;
 using Game.Results;
@@ -34,5 +35,6 @@ public static class Features
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();
+        SaveNotice.Start();
     }
 }

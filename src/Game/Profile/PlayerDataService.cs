@@ -132,7 +132,9 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
     /// <summary>What could not be written stays a change, so that the next save tries again.</summary>
     private void Write(string text)
     {
-        if (FileUtilities.SaveFile(Encoding.UTF8.GetBytes(text), FileName) == null) playerData!.is_need_save = true;
+        if (FileUtilities.SaveFile(Encoding.UTF8.GetBytes(text), FileName) != null) return;
+        playerData!.is_need_save = true;
+        ProfileChanges.TellNotSaved();
     }
 
     /// <summary>The profile as it was left, or as it was at the start before when something has damaged the file since.</summary>

@@ -18,6 +18,9 @@ public static class ProfileChanges
     /// <summary>A song was unlocked, whatever the way; with its key.</summary>
     public static event Action<string>? SongUnlocked;
 
+    /// <summary>The profile could not be written; it is tried again with the next change.</summary>
+    public static event Action? NotSaved;
+
     /// <summary>A game that starts anew in this process has listeners of its own.</summary>
     internal static void ForgetListeners()
     {
@@ -25,6 +28,7 @@ public static class ProfileChanges
         Coins = Diamonds = Level = null;
         Song = null;
         SongUnlocked = null;
+        NotSaved = null;
     }
 
     internal static void TellNextGame(GlobalService hub) => Fault.Raise(NextGame, hub);
@@ -36,6 +40,8 @@ public static class ProfileChanges
     internal static void TellLevel(int before, int now) => Fault.Raise(Level, new ChangedData(before, now));
 
     internal static void Tell(in SongImprovement improvement) => Fault.Raise(Song, improvement);
+
+    internal static void TellNotSaved() => NotSaved?.Invoke();
 
     internal static void TellUnlocked(string song) => Fault.Raise(SongUnlocked, song);
 }
