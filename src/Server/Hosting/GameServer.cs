@@ -36,6 +36,9 @@ public sealed class GameServer : IAsyncDisposable
         Remote.RemoteSettings.Map,
         Content.ContentService.Map,
         Pictures.PictureHost.Map,
+        Accounts.AccountService.Map,
+        Rankings.RankingService.Map,
+        Saves.SaveService.Map,
     ];
 
     public static async Task<GameServer> StartAsync(ServerOptions options)

@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+using Microsoft.AspNetCore.Builder;
+
+namespace Server.Accounts;
+
+/// <summary>Makes accounts, opens them on other machines, and changes how players are called and shown.</summary>
+internal sealed partial class AccountService
+{
+    private const int LongestName = 16, ShortestPassphrase = 8, LongestPassphrase = 200, MostTries = 5;
+
+    private static readonly TimeSpan tryAgainAfter = TimeSpan.FromMinutes(1);
+
+    private readonly AccountBook accounts;
+    private readonly ConcurrentDictionary<string, (int Count, DateTime Last)> tries = new(StringComparer.OrdinalIgnoreCase);
+
+    private AccountService(AccountBook accounts) => this.accounts = accounts;
+
+    private sealed record Face(string? name, string? avatar, string? country);
+
+    private sealed record Key(string? name, string? passphrase);
+
+    public static void Map(WebApplication app, ServerOptions options)
+    {
+        var book = new AccountBook(options, new Store(options.Data));
+        var service = new AccountService(book);
+        app.MapFunction<Face>("CreateAccount", book, (_, face) => service.Create(face));
+        app.MapFunction<Key>("OpenAccount", book, (_, key) => service.Open(key));
+        app.MapOwnFunction<Face>("ChangeAccount", book, service.Change);
+        app.MapOwnFunction<Key>("ShareAccount", book, service.Share);
+    }
+
+    private object Create(Face face)
+    {
+        // Who has not chosen a name yet gets a free one.
+        for (var i = 0; string.IsNullOrEmpty(face.name) && i < 20; i++)
+        {
+            if (accounts.Make($"Player{Random.Shared.Next(1000, 10_000_000)}", Short(face.avatar), Short(face.country)) is { } guest) return Welcome(guest.Id);
+        }
+        return !IsName(face.name) ? WrongName() : accounts.Make(face.name!, Short(face.avatar), Short(face.country)) is { } made ? Welcome(made.Id) : Taken();
+    }
+
+    private object Change(Account caller, Face face)
+    {
+        var name = face.name ?? caller.Name;
+        if (name != caller.Name && !IsName(name)) return WrongName();
+        return accounts.Change(caller.Id, name, Short(face.avatar ?? caller.Avatar), Short(face.country ?? caller.Country)) ? Welcome(caller.Id) : Taken();
+    }
+
+    private object Share(Account caller, Key key)
+    {
+        if (key.passphrase is not { Length: >= ShortestPassphrase and <= LongestPassphrase } text)
+            return new Refusal(CloudFunctions.Refused, $"A passphrase has at least {ShortestPassphrase} characters");
+        accounts.Protect(caller.Id, Passphrase.Of(text));
+        return Welcome(caller.Id);
+    }
+
+    private object Open(Key key)
+    {
+        if (key is not { name.Length: > 0 and <= LongestName, passphrase.Length: > 0 and <= LongestPassphrase }) return Wrong();
+        var now = DateTime.UtcNow;
+        foreach (var (name, old) in tries)
+        {
+            if (now - old.Last > tryAgainAfter) tries.TryRemove(name, out _);
+        }
+        if (tries.AddOrUpdate(key.name, (1, now), (_, before) => (before.Count + 1, now)).Count > MostTries)
+            return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
+        if (accounts.Enter(key.name, key.passphrase) is not { } account) return Wrong();
+        tries.TryRemove(key.name, out _);
+        return Welcome(account.Id);
+    }
+
+    private object Welcome(string id)
+    {
+        var account = accounts.Find(id)!;
+        return new { id, name = account.Name, avatar = account.Avatar, country = account.Country, is_shared = account.IsShared, token = accounts.TicketOf(id) };
+    }
+
+    private static Refusal Wrong() => new(CloudFunctions.Refused, "Name and passphrase don't fit");
+
+    private static Refusal WrongName() => new(CloudFunctions.NotUnderstood, $"Maximum {LongestName} characters, a-z, A-Z, 0-9, . _ -");
+
+    /// <summary>The game looks for these words.</summary>
+    private static Refusal Taken() => new(CloudFunctions.Refused, "duplicate key: the name is taken");
+
+    private static bool IsName(string? name) => name is { Length: > 0 and <= LongestName } && NameForm().IsMatch(name);
+
+    /// <summary>Ids of pictures and countries: what is longer or odd is none.</summary>
+    private static string Short(string? id) => id is { Length: <= 32 } && id.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_') ? id : "";
+
+    [System.Text.RegularExpressions.GeneratedRegex(@"^[a-zA-Z0-9._-]+\z")]
+    private static partial System.Text.RegularExpressions.Regex NameForm();
+}

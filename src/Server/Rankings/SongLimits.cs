@@ -1,0 +1,41 @@
+using System.Text.Json;
+using Stage.Storage;
+
+namespace Server.Rankings;
+
+/// <summary>What a song's chart can give: a result beyond it was not played.</summary>
+/// <param name="Tiles">All notes of the chart.</param>
+/// <param name="Stars">The tile at which each star is won.</param>
+/// <param name="Most">The points of a run without a fault, in fever from the first tile to the last, before any multiplier.</param>
+/// <param name="Level">From 1, the easiest, to 10.</param>
+internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
+{
+    private const int Perfect = 5, Fever = 2, MostHands = 2;
+
+    /// <summary>The best multiplier, and the boosters of one game on top of it.</summary>
+    private const int MostMultiplier = 20, Boosters = 2;
+
+    private const double ShortestRow = 0.2;
+
+    /// <summary>By the song's number.</summary>
+    public static Dictionary<string, SongLimits> Shipped()
+    {
+        using var table = JsonDocument.Parse(Resources.Text("tables/songs") ?? """{"songs":[]}""");
+        return table.RootElement.GetProperty("songs").EnumerateArray().Where(static song => song.GetProperty("id").GetInt32() > 0)
+            .ToDictionary(static song => song.GetProperty("id").GetInt32().ToString(), Read);
+    }
+
+    /// <summary>The score is possible with that multiplier, and the stars with that score: each tile on the way to them gives a point.</summary>
+    public bool Allows(int score, int multiplier, int star, int crown) =>
+        multiplier is >= 1 and <= MostMultiplier && score >= 0 && score <= (long)Most * (multiplier + Boosters)
+        && star is >= 0 and <= 3 && crown is >= 0 and <= 3 && (star == 0 || score > 0 && score >= Stars[Math.Min(star, Stars.Length) - 1] / 2);
+
+    private static SongLimits Read(JsonElement song)
+    {
+        var tiles = song.GetProperty("tiles").GetInt32();
+        var row = song.GetProperty("noteTimeUnit").GetDouble() / 1000;
+        // A long tile pays a point for each row that it is held.
+        var held = (int)(song.GetProperty("seconds").GetDouble() / Math.Max(row, ShortestRow)) * MostHands + tiles;
+        return new SongLimits(tiles, [.. song.GetProperty("stars").EnumerateArray().Select(static at => at.GetInt32())], (tiles * Perfect + held) * Fever, song.GetProperty("level").GetInt32());
+    }
+}

@@ -1,0 +1,117 @@
+using System.Net.Http.Json;
+using System.Text.Json;
+
+namespace Server.Tests;
+
+public sealed class PlayerServicesTests : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-players").FullName;
+    private readonly HttpClient client = new();
+    private GameServer server = null!;
+
+    public async ValueTask InitializeAsync() => server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
+
+    public async ValueTask DisposeAsync()
+    {
+        client.Dispose();
+        await server.DisposeAsync();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task Players_see_each_others_best_and_a_restart_loses_nothing()
+    {
+        var (anna, ben) = (await Create("Anna"), await Create("Ben"));
+        (await Score(anna, 500)).ShouldBe(0);
+        (await Score(ben, 700)).ShouldBe(0);
+        (await Score(ben, 300)).ShouldBe(0);
+
+        await server.DisposeAsync();
+        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
+
+        var board = await Board(anna);
+        var people = board.GetProperty("data").EnumerateArray().Where(static row => row.GetProperty("country").GetString() != "cpu").ToList();
+        people.Select(static row => (row.GetProperty("facebook_name").GetString(), row.GetProperty("score").GetInt32())).ShouldBe([("Ben", 700), ("Anna", 500)]);
+        people[1].GetProperty("rank").GetInt32().ShouldBe(board.GetProperty("index_me").GetInt32());
+    }
+
+    [Theory]
+    // Ode to Joy has 144 tiles.
+    [InlineData(1, 1_000_000, 1, 3), InlineData(1, 900, 5000, 3), InlineData(1, 900, 0, 3), InlineData(1, 10, 1, 3), InlineData(1, 900, 1, 9), InlineData(4711, 10, 1, 0), InlineData(1, -5, 1, 0)]
+    public async Task What_no_chart_can_give_is_refused(int song, int score, int multiplier, int star) =>
+        (await Score(await Create("Cheat"), score, song, multiplier, star)).ShouldBe(403);
+
+    [Fact]
+    public async Task A_player_alone_meets_the_same_computer_players_on_every_server()
+    {
+        var board = (await Board("")).GetProperty("data");
+        board.GetArrayLength().ShouldBeInRange(8, 40);
+        board.EnumerateArray().ShouldAllBe(static row => row.GetProperty("country").GetString() == "cpu");
+
+        await server.DisposeAsync();
+        server = await GameServer.StartAsync(new ServerOptions(Path.Combine(folder, "another"), IsQuiet: true));
+        (await Board("")).GetProperty("data").GetRawText().ShouldBe(board.GetRawText());
+    }
+
+    [Fact]
+    public async Task An_account_opens_elsewhere_only_with_its_passphrase()
+    {
+        var token = await Create("Anna");
+        (await Call("CreateAccount", new { name = "ANNA" })).Error.ShouldContain("duplicate key");
+        (await Call("OpenAccount", new { name = "Anna", passphrase = "" })).Code.ShouldNotBe(0);
+
+        var shared = await Call("ShareAccount", new { passphrase = "correct horse" }, token);
+        (await Score(token, 500)).ShouldBe(401, "the ticket from before the passphrase is void");
+        var opened = await Call("OpenAccount", new { name = "anna", passphrase = "correct horse" });
+        opened.Result.GetProperty("id").GetString().ShouldBe(shared.Result.GetProperty("id").GetString());
+
+        for (var i = 0; i < 5; i++) (await Call("OpenAccount", new { name = "Anna", passphrase = "wrong" + i })).Code.ShouldBe(403);
+        (await Call("OpenAccount", new { name = "Anna", passphrase = "correct horse" })).Error.ShouldContain("Too many");
+        foreach (var file in Directory.GetFiles(folder)) File.ReadAllText(file).ShouldNotContain("correct horse");
+    }
+
+    [Fact]
+    public async Task A_save_gives_way_only_to_one_that_was_made_from_it()
+    {
+        var token = await Create("Anna");
+        (await Save("Login", 1, "laptop", 10)).ShouldBe((1, 1));
+        (await Save("UpdateUserData", 1, "laptop", 20)).ShouldBe((1, 2));
+        // The answer was lost.
+        (await Save("UpdateUserData", 1, "laptop", 30)).ShouldBe((1, 3));
+        // A new machine, and one that slept through the last change.
+        (await Save("Login", 1, "tower", 0)).ShouldBe((2, 3));
+        (await Save("UpdateUserData", 2, "tower", 0)).ShouldBe((2, 3));
+        (await Save("UpdateUserData", 3, "tower", 40)).ShouldBe((1, 4));
+
+        async Task<(int, int)> Save(string function, int version, string machine, int coin)
+        {
+            var profile = JsonSerializer.Serialize(new { index_update = version, device_id = machine, device_sync_name = machine, coin, facebook_id = "somebody else" });
+            var reply = (await Call(function, new { user_data_raw = profile, quest = "{}" }, token)).Result;
+            return (reply.GetProperty("result_code").GetInt32(), reply.GetProperty("data").GetProperty("index_update").GetInt32());
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_scores_without_a_ticket()
+    {
+        (await Score("", 500)).ShouldBe(401);
+        (await Score("99999999999.41.00", 500)).ShouldBe(401);
+        (await Call("Login", new { user_data_raw = "[" }, await Create("Anna"))).Code.ShouldBe(400);
+    }
+
+    private async Task<string> Create(string name) => (await Call("CreateAccount", new { name })).Result.GetProperty("token").GetString()!;
+
+    private async Task<int> Score(string token, int score, int song = 1, int multiplier = 1, int star = 1) =>
+        (await Call("SongScoreUpdate", new { song_id = song, multiplier, star, profile = JsonSerializer.Serialize(new { score, level = 3, facebook_id = "somebody else" }) }, token)).Code;
+
+    private async Task<JsonElement> Board(string token) => (await Call("GetSongLeadMult", new { song_id = 1, multiplier = 1 }, token)).Result;
+
+    private async Task<(int Code, string Error, JsonElement Result)> Call(string function, object parameters, string token = "")
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "functions/" + function) { Content = JsonContent.Create(parameters) };
+        if (token.Length > 0) request.Headers.Add("X-Account-Token", token);
+        using var reply = await client.SendAsync(request);
+        var answer = await reply.Content.ReadFromJsonAsync<JsonElement>();
+        return (answer.GetProperty("code").GetInt32(), answer.TryGetProperty("error", out var error) ? error.GetString()! : "", answer.TryGetProperty("result", out var result) ? result : default);
+    }
+}
