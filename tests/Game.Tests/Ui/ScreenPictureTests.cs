@@ -36,6 +36,8 @@ public sealed class ScreenPictureTests
         ConfigManager.Instance.configSongData!.GetAllSongInRecord().RemoveAll(static song => song.id > 2);
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         screen.Game.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
+        // Tabs and buttons come with the panels that are built.
+        foreach (var name in new[] { "Tabs", "Side" }) SceneTree.Find<MergeSceneUI_3>()!.Node.FindBelow(name)!.IsOn = false;
         // The next song breathes with the clock.
         screen.Game.Seconds(StartAt - Time.Now);
         screen.Check("screens/home");
