@@ -57,8 +57,8 @@ public sealed class ThemeTests
         rig.Start(PlayRig.Notes(1, 20));
         rig.PlayTo(0.1);
         using var night = Screen.Capture()!;
-        stage.ChangeBgMainSprite(1);
         stage.ChangeBgMainSprite(2);
+        stage.ChangeBgMainSprite(3);
         rig.PlayTo(4);
         using var dusk = Screen.Capture()!;
         Screen.Close();

@@ -23,7 +23,6 @@ public partial class CosmeticController
     {
         stage?.Destroy();
         moods?.Destroy();
-        tiles?.Destroy();
         dataTheme = null;
         ApplyThemes();
     }

@@ -85,7 +85,7 @@ public partial class CosmeticController : Component
         if (_loadCosmetic)
         {
             moods = _moodTheme!.Object!(Parent);
-            tiles = _tilesetTheme!.Object!(Node);
+            tiles ??= _tilesetTheme!.Object!(Node);
         }
         if (stage.Get<SliceAnim>() is { } phases) OnLoadedSliceAnim(phases);
     }

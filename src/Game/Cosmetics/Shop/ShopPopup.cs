@@ -18,10 +18,13 @@ public sealed class ShopPopup : SVView
     /// <summary>Real seconds in which a second tap on a price is taken for the same one.</summary>
     private const double SameTap = 0.5;
 
-    private static double lastPaid = double.NegativeInfinity;
+    private double lastPaid = double.NegativeInfinity;
 
     private Page page = null!;
-    private Segments tabs = null!;
+    private CurrencyChip coins = null!, diamonds = null!;
+
+    /// <summary>None as long as no song is for sale.</summary>
+    private Segments? tabs;
     private SongControllerInShop songs = null!;
 
     private static PlayerDataService Player => PlayerDataService.Instance;
@@ -34,15 +37,18 @@ public sealed class ShopPopup : SVView
     private static void Build(Node node) => node.Add<ShopPopup>(shop =>
     {
         shop.page = Page.Build(node, "Shop.Title", () => shop.OnClose());
-        shop.page.AddHead<TopBar>().ShowBalances();
         shop.songs = node.Add<SongControllerInShop>();
-        shop.tabs = shop.page.AddHead<Segments>().Show(_ => shop.Fill(), "Shop.Currencies", "Shop.Songs");
+        var balances = shop.page.Header.Box.AddBox("Balances").FillRight(420, Space.Page);
+        balances.With<HorizontalLayout>(static line => (line.Spacing, line.Align) = (Space.BetweenCards + 16, Anchor.Right));
+        shop.coins = balances.AddPart<CurrencyChip>("Coins").Show("items/coin", Player.GetCoin());
+        shop.diamonds = balances.AddPart<CurrencyChip>("Diamonds").Show("items/diamond", Player.GetRuby());
     });
 
     public override void OnSet(object? data)
     {
         base.OnSet(data);
-        if (data != null) tabs.Mark(0);
+        if (tabs == null && SongControllerInShop.ForSale.Count > 0) tabs = page.AddHead<Segments>().Show(_ => Fill(), "Shop.Currencies", "Shop.Songs");
+        if (data != null) tabs?.Mark(0);
         if (data is OpenShopData { notify.Length: > 0 } request)
             Toast.Show(Words.Ready(request.notify), request.type == ShopItemType.Coin ? "items/coin" : "items/diamond");
         Fill();
@@ -68,7 +74,9 @@ public sealed class ShopPopup : SVView
     private void Fill()
     {
         foreach (var row in page.Content.Node.Children.ToArray()) row.Destroy();
-        if (tabs.Chosen == 0) ListCurrencies();
+        coins.CountTo(Player.GetCoin());
+        diamonds.CountTo(Player.GetRuby());
+        if (tabs is not { Chosen: 1 }) ListCurrencies();
         else songs.ShowIn(page.Content, Fill);
     }
 
@@ -88,7 +96,7 @@ public sealed class ShopPopup : SVView
     }
 
     /// <summary>Takes exactly what it checked; a second tap pays anew or not at all.</summary>
-    internal static void OnBuyCoin(int index)
+    internal void OnBuyCoin(int index)
     {
         if (index < 0 || index >= Prices.Count || index >= Coins.Count)
         {

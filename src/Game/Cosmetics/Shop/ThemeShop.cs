@@ -1,12 +1,109 @@
+using Game.Analytics;
+using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Kit;
+using Game.Profile;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Cosmetics;
 
-/// <summary>Offers other themes before the song.</summary>
+/// <summary>A strip of places above the start tile. A tap puts one behind the lanes, for this song only.</summary>
 public partial class ThemeShop : Component
 {
+    /// <summary>The place behind the lanes, in capitals; told with every report of the song.</summary>
+    public static string themeSelected { get; private set; } = "";
+
     public TileStart? startTile;
 
+    private readonly List<ThemeShopItem> cells = [];
+    private CosmeticController cosmetics = null!;
+    private GamePlayCore engine = null!;
+    private Box strip = null!;
+    private bool waitingLoadingTheme;
+
+    /// <summary>In the order of the strip, the one that was there first at its head.</summary>
+    public List<ThemeShopItemData> themeShopItemsAll { get; } = [];
+
+    public bool CanLoadTheme => !waitingLoadingTheme;
+
+    public static ThemeShop Build(Box place, CosmeticController cosmetics, GamePlayCore engine) => place.Node.Add<ThemeShop>(shop =>
+    {
+        (shop.cosmetics, shop.engine) = (cosmetics, engine);
+        var scroll = place.With<ScrollView>(static view => (view.Horizontal, view.Vertical) = (true, false));
+        shop.strip = scroll.Content;
+        scroll.Content.With<HorizontalLayout>(static line => (line.Spacing, line.Padding) = (20, new Border(Space.Page, 0, Space.Page, 0)));
+        scroll.Content.With<FitToContent>(static fit => (fit.Width, fit.Height) = (true, false));
+        place.Node.IsOn = false;
+    });
+
     public void Hide() => Node.IsOn = false;
+
+    protected override void Enabled()
+    {
+        engine.OnGameFirstStart += Hide;
+        if (startTile != null) startTile.Node.IsOn = false;
+        themeSelected = cosmetics.ThemeOnStage.ToUpperInvariant();
+        if (themeShopItemsAll.Count == 0) List();
+        Refresh();
+    }
+
+    protected override void Disabled() => engine.OnGameFirstStart -= Hide;
+
+    private void List()
+    {
+        var data = PlayerDataService.Instance.GetPlayerData().ShopData;
+        var places = ConfigManager.Instance.CosmeticsShop.Themes.FindAll(item => item.currencyType != UGUI_Shop.CURRENCY_FREE || data.IsUnlocked(item));
+        themeShopItemsAll.AddRange(places.Select(static item => new ThemeShopItemData(item.urlData.ToUpperInvariant(), item.urlIcon)).OrderByDescending(static item => item.themeId == themeSelected));
+        foreach (var item in themeShopItemsAll) cells.Add(strip.AddPart<ThemeShopItem>().Show(item, OnThemeSelected));
+    }
+
+    private void Refresh()
+    {
+        foreach (var cell in cells) cell.UpdateState(cell.data!.themeId == themeSelected);
+    }
+
+    private void OnThemeSelected(ThemeShopItemData item)
+    {
+        if (item.themeId != themeSelected) StartLoadTheme(item.themeId);
+    }
+
+    /// <summary>One loads at a time.</summary>
+    public void StartLoadTheme(string themeId)
+    {
+        if (!CanLoadTheme || themeShopItemsAll.Find(item => item.themeId == themeId) is not { } item) return;
+        item.isLoading = waitingLoadingTheme = true;
+        Refresh();
+        cosmetics.StartLoadThemeFromShop(themeId, Finish, Fail, null);
+
+        void Finish(ThemeLoader loader)
+        {
+            item.isLoading = waitingLoadingTheme = false;
+            // The song has begun; it keeps its place.
+            if (engine.isPlaying || IsDestroyed) return;
+            cosmetics.ApplyThemesByThemeLoader(loader, themeId);
+            // What was really loaded: a place that fails gives way to the default.
+            themeSelected = cosmetics.ThemeOnStage.ToUpperInvariant();
+            Refresh();
+            Report(themeSelected == themeId);
+        }
+
+        void Fail(ThemeLoader loader)
+        {
+            item.isLoading = waitingLoadingTheme = false;
+            Refresh();
+            Report(false);
+        }
+
+        void Report(bool isLoaded) => AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("theme_preview", new Dictionary<string, object?>
+        {
+            ["theme_id"] = themeId,
+            ["order"] = themeShopItemsAll.IndexOf(item) + 1,
+            ["unlock_type"] = "free",
+            ["location"] = "action_phase",
+            ["preview_section_loading"] = isLoaded ? "success" : "fail",
+        });
+    }
 }

@@ -73,6 +73,7 @@ public partial class GamePlaySceneController
             GamePlayLoseLogic.OnGameLose -= ProgressWhenGameLose;
         }
         RegisterRewardedSong();
+        ShowThemeShop();
         ShowLessons();
     }
 
