@@ -84,8 +84,7 @@ public sealed class LookTests
         rig.Seconds(0.1);
         ((Game.Ui.Menu.IPanel)panel.Get<UGUI_Shop>()!).OnPanelShown();
         Listed().ShouldNotContain(102);
-        MessageBus.Annouce(MessageBusType.UnlockFreeCosmetic, ConfigManager.Instance.CosmeticsShop.GetTileById(102));
-        rig.Seconds(0.1);
+        MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.UnlockFreeCosmetic, ConfigManager.Instance.CosmeticsShop.GetTileById(102)));
         Listed().ShouldContain(102);
 
         PlayerDataService.Instance.LoadPlayerData();

@@ -29,14 +29,15 @@ public partial class ThemeShop : Component
 
     public bool CanLoadTheme => !waitingLoadingTheme;
 
-    public static ThemeShop Build(Box place, CosmeticController cosmetics, GamePlayCore engine) => place.Node.Add<ThemeShop>(shop =>
+    public static ThemeShop Build(Node root, int order, CosmeticController cosmetics, GamePlayCore engine) => new Node("Places", root) { IsOn = false }.Add<ThemeShop>(shop =>
     {
         (shop.cosmetics, shop.engine) = (cosmetics, engine);
+        shop.Node.Add<Canvas>().Order = order;
+        var place = shop.Node.AddBox("Strip").PlaceMiddle(Anchor.Middle, 0, -110, 1080, 140);
         var scroll = place.With<ScrollView>(static view => (view.Horizontal, view.Vertical) = (true, false));
         shop.strip = scroll.Content;
         scroll.Content.With<HorizontalLayout>(static line => (line.Spacing, line.Padding) = (20, new Border(Space.Page, 0, Space.Page, 0)));
         scroll.Content.With<FitToContent>(static fit => (fit.Width, fit.Height) = (true, false));
-        place.Node.IsOn = false;
     });
 
     public void Hide() => Node.IsOn = false;

@@ -17,5 +17,6 @@ public static partial class GamePlayScene
         EffectTouchStart.Build(field, scene.coreGamePlay);
         scene.starManager = field.Get<StarCrownManager>();
         scene._Cosmetic = new Node("Cosmetics", root).Add<CosmeticController>();
+        scene.themeShop = ThemeShop.Build(root, StartOrder, scene._Cosmetic, scene.coreGamePlay);
     }
 }

@@ -1,4 +1,3 @@
-using Game.Cosmetics;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -13,7 +12,6 @@ public static partial class GamePlayScene
         canvas.Order = StartOrder;
         SongTitleManager.Build(canvas.Node.AddBox("SongTitle").Fill(), scene.coreGamePlay);
         scene.uiBoost = UIBoost.Build(canvas.Node.AddBox("Boosters").Fill());
-        scene.themeShop = ThemeShop.Build(canvas.Node.AddBox("Places").PlaceMiddle(Anchor.Middle, 0, -110, 1080, 140), scene._Cosmetic, scene.coreGamePlay);
         scene.musicTut = MusicalizationTut.Build(canvas.Node.AddBox("SpecialTiles").Fill(), root);
         scene.tutImprov = TutorialImprov.Build(canvas.Node.AddBox("FirstGame").Fill(), root, scene.musicTut);
         root.Add<BoosterClock>();
