@@ -31,7 +31,7 @@ public static class Features
         ResultMemory.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
-        DailyRewards.Start();
+        Offers.Start();
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();

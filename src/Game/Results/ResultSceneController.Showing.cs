@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
@@ -70,6 +71,8 @@ public partial class ResultSceneController
             answers.Node.IsOn = true;
             answers.Enter();
             ShowAnimationFillMap();
+            // Boxes that were hit in the song.
+            if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
         }));
     }
 

@@ -31,6 +31,14 @@ public partial class ResultSceneController : SSController
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 
+    /// <summary>Offers that were shown; their use is reported.</summary>
+    public static HashSet<string> PopupShowed { get; } = [];
+
+    public static void CheckAndSentEvent(string id)
+    {
+        if (PopupShowed.Contains(id)) AnalyticsHelper.Instance.LogNormalAnalytic("promotion_system_success", "item", id);
+    }
+
     public override void OnSet(object? data)
     {
         isLeaving = false;

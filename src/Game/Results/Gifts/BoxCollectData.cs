@@ -1,0 +1,4 @@
+namespace Game.Results;
+
+/// <param name="OnClose">After the gift was taken.</param>
+public sealed record BoxCollectData(Action? OnClose);

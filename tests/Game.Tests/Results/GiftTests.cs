@@ -1,0 +1,44 @@
+using Game.App;
+using Game.Config;
+using Game.Core;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Game.Results;
+using Game.Tests.Gameplay;
+using Stage.Nodes;
+
+namespace Game.Tests.Results;
+
+public sealed class GiftTests
+{
+    [Fact]
+    public void Most_boxes_hold_a_diamond_and_a_gift_holds_one_song_at_most()
+    {
+        ConfigSongDataItem[] songs = [new() { id = 7 }, new() { id = 8 }];
+        var draws = new Queue<int>([29, 30, 90, 1, 91]);
+        var gift = BoxReward.Open(4, songs, _ => draws.Dequeue());
+        (gift.diamondReward, gift.idSongReward).ShouldBe((3, 8));
+        BoxReward.Open(3, [], static below => below - 1).songReward.ShouldBeNull();
+    }
+
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, 10)]
+    public void A_gift_is_given_once_however_its_pop_up_closes(bool isDoubled, int diamonds)
+    {
+        using var rig = new SceneRig();
+        AbTests.Enter(ABName.AB_WATCH_RW_TO_X2_GIFT, """{"diamondReward": 5, "idSongReward": 0}""");
+        Counter.bonusTileHit = 3;
+        var before = PlayerDataService.Instance.GetRuby();
+        SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
+        rig.Seconds(0.5);
+        var popup = SceneTree.Find<BoxCollectController>()!;
+        if (isDoubled) MessageBus.Annouce(MessageBusType.X2GiftBox);
+        else popup.OnBoxTap();
+        rig.Seconds(0.5);
+        popup.OnClaimBoxTap();
+        popup.OnClaimBoxTap();
+        rig.Seconds(0.5);
+        PlayerDataService.Instance.GetRuby().ShouldBe(before + diamonds);
+    }
+}
