@@ -36,7 +36,7 @@ public sealed class LaneKeyNames : Component
         node.AddPlate(new Vector2(0.62f), Tint.FromRgb(0x0B0D2E, PlateAlpha), LaneOrder.Lanes + 50),
         new Node("Name", node).Add<WorldText>(it =>
         {
-            it.Text = key.ToString();
+            it.Text = LaneKeys.NameOf(key);
             it.Style = it.Style with { Size = 34, Weight = FontWeight.SemiBold };
             it.Order = LaneOrder.Lanes + 51;
         }));

@@ -17,8 +17,26 @@ public sealed class LaneKeys : Component
     private const float Inside = 0.3f;
 
     private readonly SlideTile?[] slides = new SlideTile?[GamePlayCore.MAX_LANE];
-    private readonly Key[] keys = Read(Settings.Get(Setting, Usual));
+    private readonly Key[] keys = Chosen;
     private KeyFingers? fingers;
+
+    /// <summary>The player's own keys, from the left lane to the right; else those of the settings file. No keys take the choice back.</summary>
+    public static Key[] Chosen
+    {
+        get => Read(Preferences.GetText(Setting) is { Length: > 0 } own ? own : Settings.Get(Setting, Usual));
+        set => Preferences.SetText(Setting, string.Join(' ', value));
+    }
+
+    /// <summary>Letters, digits and signs; the others lead through the menus.</summary>
+    public static bool CanPlay(Key key) => key is (>= Key.A and <= Key.Digit0) or (>= Key.Minus and <= Key.Slash);
+
+    /// <summary>What is printed on the key.</summary>
+    public static string NameOf(Key key) => key switch
+    {
+        >= Key.Digit1 and <= Key.Digit0 => key.ToString()[^1..],
+        >= Key.Minus and <= Key.Slash => "-=[]\\#;'`,./"[key - Key.Minus].ToString(),
+        _ => key.ToString(),
+    };
 
     /// <summary>Where on the screen a finger would press this lane now.</summary>
     public static Vector2 PlaceOf(int lane) => Find(lane, out _);

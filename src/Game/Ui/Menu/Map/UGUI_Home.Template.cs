@@ -56,7 +56,7 @@ public sealed partial class UGUI_Home
     {
         var side = panel.AddBox("Side").Fill();
         var count = 0;
-        Add("headphones", "Sync", static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
+        Add("settings", "Settings", SettingsView.Open);
         if (Charts.OwnMusic.LocalSong.LocalSongPackData != null) Add("music", "OwnMusic", static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));
         if (InfoPrefabs.Exists(Scenes.DailyRewardPopUp)) Add("gift", "Daily", static () => SceneManager.Instance.OpenPopup(Scenes.DailyRewardPopUp, false));
         AddPanel(MergeSceneType.LEADERBOARD, "trophy", GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB);

@@ -1,0 +1,52 @@
+using Game.App;
+using Game.Charts.OwnMusic;
+using Game.Gameplay.Scene;
+using Game.Kit;
+
+namespace Game.Ui.Menu;
+
+public sealed partial class SettingSceneMerge
+{
+    private Row music = null!, ownMusic = null!, hapticBtn = null!, keys = null!, language = null!;
+
+    /// <summary>Places the settings on a page. What leads nowhere in this build has no row.</summary>
+    internal void Lay(Page page)
+    {
+        var list = page.Content;
+        list.AddPart<Section>().Show("Settings.Sound");
+        music = list.AddPart<Row>("Music");
+        AddRow("Timing", "headphones", "Sync.Title", "Settings.Timing.Help", Scenes.SyncMusicPopup, static () => SceneManager.Instance.OpenPopup(Scenes.SyncMusicPopup));
+
+        list.AddPart<Section>().Show("Settings.Play");
+        keys = list.AddPart<Row>("LaneKeys").OnClick(static () => SV_Root.Instance.LoadPopup(LaneKeysView.Name));
+        hapticBtn = list.AddPart<Row>("Haptics");
+        ownMusic = list.AddPart<Row>("OwnMusic").OnClick(static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));
+        list.AddPart<Row>("Tutorial").Show("Settings.Tutorial", "retry", second: "Settings.Tutorial.Help").OnClick(OnTutorialClicked);
+
+        list.AddPart<Section>().Show("Settings.Game");
+        language = list.AddPart<Row>("Language").OnClick(OnChooseLanuageClicked);
+        AddRow("Feedback", "edit", "58", default, Scenes.FeedbackPopup, OnFeedbackButtonClicked);
+        AddRow("Request", "music", "pu_requestsong_title", default, Scenes.FeedbackPopup, OnRequestButtonClicked);
+        AddRow("MoreGames", "gift", "Settings.MoreGames", default, Scenes.CrossPromotionPopup, OnClickMoreGames);
+        if (HasFanPage) list.AddPart<Row>("FanPage").Show("Settings.FanPage", "heart").OnClick(LikeFanpage);
+        AddRow("Thanks", "heart", "Settings.Thanks", default, Scenes.ThanksPopUp, OnClickThankPopUp);
+        AddRow("SpecialThanks", "star", "Settings.SpecialThanks", default, Scenes.SpecialThankPopup, OnClickSpeicalThankPopup);
+        AddRow("About", "info", "1043", default, Scenes.MessageBoxPopup, OnAboutZelmorin);
+
+        void AddRow(string name, string icon, Words text, Words help, Scenes leadsTo, Action open)
+        {
+            if (InfoPrefabs.Exists(leadsTo)) list.AddPart<Row>(name).Show(text, icon, second: help).OnClick(open);
+        }
+    }
+
+    private void Refresh()
+    {
+        SetSoundOnOff();
+        keys.Show("Settings.Keys", "tile", Words.Plain(string.Join("  ", LaneKeys.Chosen.Select(LaneKeys.NameOf))));
+        language.Show("Settings.Language", "globe", Words.Plain(Localization.Language));
+        ownMusic.Node.IsOn = LocalSong.LocalSongPackData != null;
+        ownMusic.Show("OwnMusic.Title", "folder");
+    }
+
+    private void SetSoundOnOff() => music.Show("Settings.Music", enableSound ? "sound" : "mute").Switch(enableSound, _ => OnSoundChange());
+}
