@@ -80,7 +80,7 @@ public sealed class LookTests
     {
         using var rig = new SceneRig();
         Visit(true, """{"idRewardTile":102}""");
-        var panel = Templates.Create(GameConsts.ResourcesPath.SHOP_TAB_PREFAB);
+        var panel = Templates.Create(GameConsts.ResourcesPath.SHOP_TAB_PREFAB, Resources2.Api.Node);
         rig.Seconds(0.1);
         ((Game.Ui.Menu.IPanel)panel.Get<UGUI_Shop>()!).OnPanelShown();
         Listed().ShouldNotContain(102);

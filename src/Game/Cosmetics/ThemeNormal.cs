@@ -19,7 +19,8 @@ public partial class ThemeNormal : ThemeController
 
     public virtual void OnChangeActionPhase(int phase) { }
 
-    public virtual void ShowBlurBG() { }
+    /// <summary>A trial is over: shows how the place goes on, and then calls back.</summary>
+    public virtual void ShowBlurBG(Action? completed) => completed?.Invoke();
 
     /// <summary>Fever has begun or ended.</summary>
     protected virtual void ShowFever(bool isOn) { }

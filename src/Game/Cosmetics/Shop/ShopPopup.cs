@@ -90,9 +90,27 @@ public sealed class ShopPopup : SVView
             page.Content.AddPart<Row>().Show(Words.Of("Shop.CoinsFor", Coins[i].ToString("N0")), "items/coin")
                 .Price().Show("items/diamond", Prices[i], Player.GetRuby(), () => OnBuyCoin(index), () => OnBuyCoin(index));
         }
+        ListPacks();
         page.Content.AddPart<Section>().Show("Shop.Diamonds");
         page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond", second: "Shop.ForVideo")
             .Price().ShowVideo(ShowVideoAds, "Shop.Watch");
+    }
+
+    /// <summary>A tap on a pack lets the player try it.</summary>
+    private void ListPacks()
+    {
+        var packs = SongPackSale.Offers.ToArray();
+        if (packs.Length > 0) page.Content.AddPart<Section>().Show("Shop.Packs");
+        foreach (var pack in packs)
+        {
+            page.Content.AddPart<Row>().Show(Words.Plain(pack.albumName), Stage.Drawing.Art.Has(pack.coverimage) ? pack.coverimage : "own-music/cover", second: "Shop.Try")
+                .OnClick(() => TrialThemesCtrl.Try(pack)).Price().Show("items/diamond", pack.priceDiamond, Player.GetRuby(), () => Buy(pack), () => Buy(pack));
+        }
+
+        void Buy(ConfigSongPackItem pack)
+        {
+            if (SongPackSale.Buy(pack, "shop_offer")) Fill();
+        }
     }
 
     /// <summary>Takes exactly what it checked; a second tap pays anew or not at all.</summary>

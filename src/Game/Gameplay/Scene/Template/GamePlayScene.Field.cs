@@ -18,5 +18,6 @@ public static partial class GamePlayScene
         scene.starManager = field.Get<StarCrownManager>();
         scene._Cosmetic = new Node("Cosmetics", root).Add<CosmeticController>();
         scene.themeShop = ThemeShop.Build(root, StartOrder, scene._Cosmetic, scene.coreGamePlay);
+        scene.trialCtrl = TrialThemesCtrl.Build(root, ReviveOrder, scene.coreGamePlay);
     }
 }

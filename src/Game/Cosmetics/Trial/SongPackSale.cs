@@ -1,0 +1,35 @@
+using Game.Analytics;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+
+namespace Game.Cosmetics;
+
+/// <summary>Sells packs of songs for diamonds, wherever they are offered.</summary>
+public static class SongPackSale
+{
+    public static IEnumerable<ConfigSongPackItem> Offers => ConfigManager.Instance.configSongPack?.GetSortedPack()
+        .Where(static pack => pack is { TypeP: TypesPack.DIAMOND, priceDiamond: > 0 } && !ConfigSongPack.SongPackBought(pack.id.ToString())) ?? [];
+
+    /// <param name="from">Where it was offered, for reports.</param>
+    /// <returns>Whether the pack is the player's now, and was not before.</returns>
+    public static bool Buy(ConfigSongPackItem pack, string from)
+    {
+        if (pack.TypeP != TypesPack.DIAMOND) return false;
+        if (ConfigSongPack.SongPackBought(pack.id.ToString()))
+        {
+            Toast.Show("Kit.Owned", "check");
+            return false;
+        }
+        if (!PlayerDataService.Instance.BuySongPack(pack))
+        {
+            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            return false;
+        }
+        PlayerDataService.Instance.ForceSave(true);
+        MessageBus.Annouce(MessageBusType.OnPurchasedAlbum, "songpack");
+        AnalyticsHelper.Instance.LogNormalAnalytic(pack.eventName, "from", from);
+        Toast.Show(Words.Of("Shop.Bought", pack.albumName), "check");
+        return true;
+    }
+}

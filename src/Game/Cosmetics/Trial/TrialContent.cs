@@ -1,0 +1,40 @@
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Cosmetics;
+
+/// <summary>Offers a pack whose song was tried: its picture, what is in it, and its price in diamonds.</summary>
+public sealed class TrialContent : Component
+{
+    private Dialog card = null!;
+    private Image trialImage = null!;
+    private PriceButton price = null!;
+    private TrialThemesCtrl trial = null!;
+
+    internal static TrialContent Build(Box place, TrialThemesCtrl trial) => place.Node.Add<TrialContent>(it =>
+    {
+        it.trial = trial;
+        place.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(0.7f)).IsTarget = true;
+        it.card = Dialog.Build(place.AddBox("Card").Fill().Node, close: trial.ReturnSongList);
+        var picture = it.card.Content.AddBox("Picture");
+        picture.Height = 420;
+        it.trialImage = picture.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, 420, 420).AddCover(null);
+        var buy = it.card.Content.AddBox("Buy");
+        buy.Height = 132;
+        it.price = buy.AddPart<PriceButton>().Wide(560);
+        place.Node.IsOn = false;
+    });
+
+    public void ShowTrialStep(ConfigSongPackItem pack)
+    {
+        trialImage.ShowCover(pack.trialimage);
+        card.Say(Words.Plain(pack.description), Words.Plain(pack.albumName));
+        if (ConfigSongPack.SongPackBought(pack.id.ToString())) price.ShowOwned();
+        else price.Show("items/diamond", pack.priceDiamond, PlayerDataService.Instance.GetRuby(), trial.BuyPack, trial.BuyPack);
+        Node.IsOn = true;
+        card.Card.Enter();
+    }
+}

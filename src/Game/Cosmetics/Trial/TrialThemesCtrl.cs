@@ -1,0 +1,109 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Kit;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Cosmetics;
+
+/// <summary>Lets the player try a song of a pack, and offers the pack when the time is up or the run is lost.</summary>
+public partial class TrialThemesCtrl : Component
+{
+    /// <summary>Seconds of the song, for one that belongs to no pack.</summary>
+    private const float UsualTime = 30;
+
+    private GamePlayCore engine = null!;
+    private TrialContent content = null!;
+    private float trialTime = UsualTime;
+    private bool isListening, clicked;
+
+    public ConfigSongPackItem? dataPack { get; private set; }
+
+    public static TrialThemesCtrl Build(Node root, int order, GamePlayCore engine) => new Node("Trial", root) { IsOn = false }.Add<TrialThemesCtrl>(trial =>
+    {
+        trial.engine = engine;
+        trial.Node.Add<Canvas>().Order = order;
+        trial.content = TrialContent.Build(trial.Node.AddBox("Offer").Fill(), trial);
+    });
+
+    /// <summary>Starts a pack's first song to be tried.</summary>
+    public static void Try(ConfigSongPackItem pack)
+    {
+        if (pack.SongIDs.Select(static id => int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null).FirstOrDefault(static song => song != null) is not { } song) return;
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.TRIALTHEMES, "shop", "");
+        SmoothSwichScene.ShowFunc(static () => SceneManager.Instance.OpenScene(Scenes.GamePlay));
+    }
+
+    public void ActiveTrialTheme()
+    {
+        Node.IsOn = true;
+        var song = GlobalService.Instance.CurrentSongPlay;
+        dataPack = song == null ? null : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
+        trialTime = dataPack is { trialTime: > 0 } pack ? pack.trialTime : UsualTime;
+        StopListening();
+        isListening = true;
+        engine.OnTileHit_Completed += OnTile;
+        GamePlayLoseLogic.OnGameLose += OnLose;
+    }
+
+    public void ReturnSongList()
+    {
+        if (clicked) return;
+        clicked = true;
+        SmoothSwichScene.ShowFunc(static () => SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3));
+    }
+
+    public void BuyPack()
+    {
+        if (dataPack is not { } pack) return;
+        if (SongPackSale.Buy(pack, "freetrial")) ReturnSongList();
+    }
+
+    protected override void Disabled() => StopListening();
+
+    private void StopListening()
+    {
+        if (!isListening) return;
+        isListening = false;
+        engine.OnTileHit_Completed -= OnTile;
+        GamePlayLoseLogic.OnGameLose -= OnLose;
+    }
+
+    private void OnTile(TileBase tile)
+    {
+        if (tile.noteData is not { } note || note.timeAppear < trialTime) return;
+        StopListening();
+        engine.EndTrialTheme();
+        engine.FadeOutMusicAndForcePause();
+        ShowOffer();
+    }
+
+    private void OnLose()
+    {
+        StopListening();
+        engine.HideShieldGameplay();
+        engine.ForcePause();
+        ShowOffer();
+    }
+
+    private void ShowOffer()
+    {
+        if (engine.gamePlaySceneController?.GetCurTheme() is ThemeNormal theme) theme.ShowBlurBG(LoadTrialBaner);
+        else LoadTrialBaner();
+    }
+
+    private void LoadTrialBaner()
+    {
+        if (dataPack is not { } pack)
+        {
+            ReturnSongList();
+            return;
+        }
+        AnalyticsHelper.Instance.LogNormalAnalytic("Freetrial_pack_show", "SongpackID", pack.id.ToString());
+        content.ShowTrialStep(pack);
+    }
+}
