@@ -3,36 +3,40 @@ using Stage.Sound;
 namespace Game.Content;
 
 /// <summary>Follows how much of one song is listened to, for those who own its rights.</summary>
-public sealed class Session(string contentId, string contentAddress, string songName, AudioSource? source, double startOffset, double length)
+public sealed class Session(string troveId, string contentUrl, string songName, AudioSource? source, double startTime, double length)
 {
-    public readonly AudioSource? source = source;
+    private double playbackPosition;
 
-    public string Id { get; } = Guid.NewGuid().ToString();
+    public string GUID { get; } = Guid.NewGuid().ToString();
 
-    public string ContentId { get; } = contentId;
+    public string TroveId { get; } = troveId;
 
-    public string ContentAddress { get; } = contentAddress;
+    public string ContentUrl { get; } = contentUrl;
 
     public string SongName { get; } = songName;
 
-    public double StartOffset { get; } = startOffset;
+    /// <summary>Where in the recording it began, in milliseconds.</summary>
+    public int PlaybackOffset { get; } = (int)(startTime * 1000);
 
+    /// <summary>How far it has come, in milliseconds.</summary>
+    public int PlaybackPosition => (int)(playbackPosition * 1000);
+
+    public AudioSource? Source { get; } = source;
+
+    /// <summary>In seconds.</summary>
     public double Length { get; } = length;
-
-    /// <summary>Seconds of the recording.</summary>
-    public double Position { get; private set; } = startOffset;
 
     /// <summary>The next threshold to report.</summary>
     public int ThresholdIndex { get; set; }
 
     public void Refresh()
     {
-        if (source is { IsPlaying: true }) Position = source.Time;
+        if (Source is { IsPlaying: true }) playbackPosition = Source.Time;
     }
 
-    public void Pause(string reason) => AnalyticsTrackingPlayback.Log(this, "playback_pause", "reason", reason);
+    public void Pause(string reason) => AnalyticsTrackingPlayback.Log_SessionPause(this, reason);
 
-    public void Resume(string reason) => AnalyticsTrackingPlayback.Log(this, "playback_resume", "reason", reason);
+    public void Resume(string reason) => AnalyticsTrackingPlayback.Log_SessionResume(this, reason);
 
     public void Stop(string reason) => AnalyticsTrackingPlayback.Log_Session_End(this, reason);
 }

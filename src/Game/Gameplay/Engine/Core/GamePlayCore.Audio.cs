@@ -124,9 +124,10 @@ public sealed partial class GamePlayCore
 
     private void CalculateThresholdHit()
     {
-        if (session?.source == null) return;
+        if (session?.Source == null) return;
         session.Refresh();
-        if (nextThreshold >= thresholds.Length || session.Position < 1 || session.Position - sessionStart < thresholds[nextThreshold]) return;
+        var position = session.PlaybackPosition / 1000.0;
+        if (nextThreshold >= thresholds.Length || position < 1 || position - sessionStart < thresholds[nextThreshold]) return;
         AnalyticsTrackingPlayback.Log_ThresholdHit(session, thresholds[nextThreshold] * 1000);
         session.ThresholdIndex = ++nextThreshold;
     }
