@@ -19,6 +19,7 @@ public partial class ConfigManager
     public ConfigUserLevel? configUserLevel;
     public ConfigBadge? configBadge;
     public ConfigArtistDiscovery? configArtistDiscovery;
+    public ConfigPlaylistIcon? ConfigPlaylistIcon;
     public ConfigWordHuntReward? configWordHunt;
     public ConfigKidModeAvatar? configKidModeAvatar;
     public ConfigCosmeticsShop CosmeticsShop = new();

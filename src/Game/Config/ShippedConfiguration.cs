@@ -20,6 +20,7 @@ public static class ShippedConfiguration
         config.ConfigGenreSong = Songs("Chordara_SongData_genre_1");
         config.configBadge = Table<ConfigBadge>(ShippedTables.Badges);
         config.configArtistDiscovery = Table<ConfigArtistDiscovery>("Discovery_mapping_artist_1");
+        config.ConfigPlaylistIcon = Table<ConfigPlaylistIcon>("Chordara_Playlist_Icon");
         config.config_daily_reward = Table<ConfigDailyReward>("configDailyReward");
         config.config_level_reward = Table<ConfigLevelReward>("configLevelReward");
         config.configUserLevel = Table<ConfigUserLevel>("configlevel");

@@ -1,18 +1,28 @@
+using Game.Config;
 using Stage.Nodes;
+using Stage.Storage;
 
 namespace Game.Playlists;
 
-/// <summary>The owner of the live playlists. The profile is told of every change and stores them.</summary>
+/// <summary>
+/// The owner of all playlists: the favourites, a gift, the player's own, and those that come with the game. The profile is told
+/// of every change and stores them.
+/// </summary>
 public partial class PlaylistManager : Component
 {
     /// <summary>The preference that holds the id of the playlist given to the player.</summary>
     public const string PREF_KEY_GIFT_ID = "playlistGiftId";
 
+    /// <summary>The preference that holds the id of the favourites, which stays the same for good.</summary>
+    public const string PREF_KEY_FAVORITE_ID = "playlistFavoriteId";
+
     private readonly List<Playlist> playlists = [];
-    private bool isPlayingPlaylistMode;
 
     /// <summary>None until the game has playlists.</summary>
     public static PlaylistManager? instance { get; private set; }
+
+    /// <summary>The one of the running game.</summary>
+    public static PlaylistManager Instance => instance ?? SceneTree.KeptScene.Add(nameof(PlaylistManager)).Add<PlaylistManager>();
 
     public event Action<PlaylistManager, PlaylistEventArgs>? OnPlaylistChanged;
 
@@ -20,57 +30,71 @@ public partial class PlaylistManager : Component
 
     public event Action<PlaylistManager, PlaylistEventArgs>? OnFavoritesChanged;
 
-    /// <summary>The playlist that plays on by itself; empty when none does.</summary>
-    public string AutoplayPlaylistID { get; set; } = "";
+    public ConfigPersistentPlaylist? ConfigPersistentPlaylists { get; set; }
 
-    public bool IsPlayingPlaylistMode => isPlayingPlaylistMode && !string.IsNullOrWhiteSpace(AutoplayPlaylistID);
+    public int LimitPlaylists => 100;
 
-    /// <summary>The playlists that come with the game, once their table is loaded.</summary>
-    public List<Playlist> BuiltIn { get; } = [];
+    public int LimitSongsPerPlaylist => 100;
 
-    /// <summary>All playlists, in the order in which they came.</summary>
-    public IReadOnlyList<Playlist> Playlists => playlists;
+    /// <summary>How many playlists count towards the limit.</summary>
+    public int Count => playlists.Count(static playlist => !playlist.IsPersistent);
+
+    /// <summary>The favourites, the gift, then the newest first.</summary>
+    public List<Playlist> Playlists => [.. playlists.Where(static playlist => !playlist.IsPersistent)
+        .OrderByDescending(static playlist => playlist.isFavorite).ThenByDescending(static playlist => IsPlaylistGift(playlist.id))
+        .ThenByDescending(static playlist => playlist.timeCreated)];
+
+    /// <summary>Those that come with the game.</summary>
+    public List<Playlist> PersistentPlaylists => playlists.FindAll(static playlist => playlist.IsPersistent);
+
+    public static IReadOnlyList<ConfigPlaylistIconItem> Icons => ConfigManager.Instance.ConfigPlaylistIcon?.records ?? [];
 
     public Playlist? Favourites => playlists.Find(static playlist => playlist.isFavorite);
 
     public Playlist? GetPlaylistById(string id) => playlists.Find(playlist => playlist.id == id);
 
-    public void SetIsPlayingPlaylistMode(bool value, string playlistId)
+    /// <summary>The copy of a shared playlist, or that playlist itself.</summary>
+    public Playlist? GetPlaylistByOriginalId(string originalId) =>
+        originalId.Length == 0 ? null : playlists.Find(playlist => playlist.originalId == originalId || playlist.id == originalId);
+
+    public static bool IsPlaylistGift(string id) => id == Preferences.GetText(PREF_KEY_GIFT_ID);
+
+    /// <summary>The name of a picture, square or wide; that of its row in the table where the playlist names none itself.</summary>
+    public static string PictureOf(Playlist playlist, bool isWide = false)
     {
-        isPlayingPlaylistMode = value;
-        AutoplayPlaylistID = playlistId;
+        var own = isWide ? playlist.widecardUrl : playlist.iconUrl;
+        if (!string.IsNullOrWhiteSpace(own)) return own;
+        var row = Icons.ElementAtOrDefault(playlist.iconIndex) ?? Icons.FirstOrDefault();
+        return (isWide ? row?.widecardUrl : row?.iconUrl) ?? "";
     }
 
     /// <summary>Takes the playlists of the profile in place of the present ones.</summary>
     public void Load(List<Playlist>? stored)
     {
         playlists.Clear();
-        playlists.AddRange(stored ?? []);
-        OnLoaded?.Invoke(this, new PlaylistEventArgs([.. playlists], null));
+        foreach (var playlist in stored ?? [])
+        {
+            // Of two with one id the first stays.
+            if (GetPlaylistById(playlist.Mended().id) == null) playlists.Add(playlist);
+        }
+        CheckIfValidForGift();
+        OnLoaded?.Invoke(this, new PlaylistEventArgs(Playlists, null));
     }
 
     /// <summary>Adds the playlists that come with the game; they are never stored.</summary>
     public void InitPersistentPlaylists()
     {
-        foreach (var playlist in BuiltIn)
-        {
-            playlist.IsPersistent = true;
-            playlists.Add(playlist);
-            OnPlaylistChanged?.Invoke(this, new PlaylistEventArgs([.. playlists], playlist));
-        }
+        foreach (var row in ConfigPersistentPlaylists?.GetSortedPlaylists() ?? [])
+            AddPlaylist(row.name, row.songIds, row.avatarUrl, row.widecardUrl, isFavorite: false, isPersistent: true, "", out _, out _);
     }
 
     /// <summary>Replaces the songs of the favourites playlist, which is made when there is none.</summary>
     public void SetFavorites(List<string> songIds, bool setNoNotify)
     {
-        if (Favourites is not { } favourites)
-        {
-            favourites = new Playlist { id = Guid.NewGuid().ToString(), isFavorite = true, timeCreated = DateTime.Now };
-            playlists.Add(favourites);
-        }
-        favourites.songIds = [.. songIds];
-        if (!setNoNotify) OnFavoritesChanged?.Invoke(this, new PlaylistEventArgs([.. playlists], favourites));
-        OnPlaylistChanged?.Invoke(this, new PlaylistEventArgs([.. playlists], favourites));
+        if (Favourites is { } favourites) favourites.songIds = [.. songIds];
+        else MakeFavourites(songIds);
+        if (!setNoNotify) Tell(OnFavoritesChanged, EventType.FAVORITE_CHANGE, Favourites);
+        Tell(OnPlaylistChanged, EventType.FAVORITE_CHANGE, Favourites);
     }
 
     protected override void Created() => instance ??= this;
@@ -79,4 +103,37 @@ public partial class PlaylistManager : Component
     {
         if (instance == this) instance = null;
     }
+
+    private void MakeFavourites(List<string> songIds)
+    {
+        var id = Preferences.GetText(PREF_KEY_FAVORITE_ID);
+        if (id.Length == 0) Preferences.SetText(PREF_KEY_FAVORITE_ID, id = NewId());
+        var picture = Icons.FirstOrDefault(static icon => icon.IsFavorite);
+        playlists.Add(new Playlist
+        {
+            id = id,
+            name = Localization.Get("1418"),
+            iconUrl = picture?.iconUrl,
+            widecardUrl = picture?.widecardUrl,
+            songIds = [.. songIds],
+            isFavorite = true,
+            timeCreated = DateTime.Now,
+        });
+        Tell(OnPlaylistChanged, EventType.CREATE, playlists[^1]);
+    }
+
+    /// <summary>Some players get a playlist, once.</summary>
+    private void CheckIfValidForGift()
+    {
+        var songs = ABTestManager.Instance.ABTestPlaylist.giftedSongIds;
+        if (songs is not { Count: > 0 } || Preferences.Has(PREF_KEY_GIFT_ID)) return;
+        var picture = Icons.FirstOrDefault(static icon => icon.IsPremium);
+        if (AddPlaylist(Localization.Get("1390"), songs, picture?.iconUrl, picture?.widecardUrl, isFavorite: false, isPersistent: false, "", out _, out var id))
+            Preferences.SetText(PREF_KEY_GIFT_ID, id);
+    }
+
+    private void Tell(Action<PlaylistManager, PlaylistEventArgs>? listeners, EventType type, Playlist? changed) =>
+        listeners?.Invoke(this, new PlaylistEventArgs([.. playlists], changed, type));
+
+    private static string NewId() => Guid.NewGuid().ToString();
 }

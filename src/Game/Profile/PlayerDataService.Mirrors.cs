@@ -17,11 +17,17 @@ public partial class PlayerDataService
 
     public IEnumerator WaitForPlaylistManager()
     {
-        yield return Wait.Until(static () => PlaylistManager.instance != null);
+        if (PlaylistManager.instance == null) yield return Wait.Until(static () => PlaylistManager.instance != null);
         var manager = PlaylistManager.instance!;
         manager.OnLoaded += Playlists_OnLoaded;
         manager.OnFavoritesChanged += Playlists_OnFavoritesChanged;
         manager.OnPlaylistChanged += Playlists_OnPlaylistChanged;
+        MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
+    }
+
+    private void OnFavoriteChanged(Message message)
+    {
+        if (PlaylistManager.instance is { } manager) ShowFavourites(manager);
     }
 
     private void WordHunt_OnWordGenerated(WordHuntManager sender, WordHuntEventArgs args)
@@ -33,8 +39,10 @@ public partial class PlayerDataService
     }
 
     /// <summary>Playlists know songs by content id, the profile by catalogue id. A song that the catalogue in force lacks keeps its id.</summary>
-    private void Playlists_OnLoaded(PlaylistManager sender, PlaylistEventArgs args) => sender.SetFavorites([.. (GetPlayerData().GetListIdSongFavourite() ?? []).Select(static key =>
+    private void ShowFavourites(PlaylistManager manager) => manager.SetFavorites([.. (GetPlayerData().GetListIdSongFavourite() ?? []).Select(static key =>
         int.TryParse(key, out var id) && ConfigManager.Instance.configSongData?.GetSongDataItemById(id) is { troveID.Length: > 0 } song ? song.troveID : key)], true);
+
+    private void Playlists_OnLoaded(PlaylistManager sender, PlaylistEventArgs args) => ShowFavourites(sender);
 
     private void Playlists_OnFavoritesChanged(PlaylistManager sender, PlaylistEventArgs args)
     {
@@ -42,6 +50,7 @@ public partial class PlayerDataService
         favourites.Clear();
         favourites.AddRange((args.lastUpdatedPlaylist?.songIds ?? []).Select(static key =>
             ConfigManager.Instance.configSongData?.GetSongDataItemById(0, key) is { id: > 0 } song ? song.IdToString : key));
+        MessageBus.Annouce(MessageBusType.FavoriteChanged);
         ForceSave(true);
     }
 

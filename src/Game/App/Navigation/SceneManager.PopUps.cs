@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Config;
+using Game.Kit;
 using Game.Onboarding;
 using Stage.Frame;
 using Stage.Nodes;
@@ -136,6 +137,24 @@ public sealed partial class SceneManager
     }
 
     public bool GetIsLoadingShield() => Stack?.GetIsLoadingShield() ?? false;
+
+    /// <summary>Tells the player something that they have to know.</summary>
+    public void Tell(Words title, Words message) =>
+        OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = title.ToString(), content = message.ToString() });
+
+    /// <summary>Asks before something is lost. What keeps it is the highlighted answer.</summary>
+    /// <param name="yes">What the two answers do, as keys of texts.</param>
+    public void Ask(Words title, Words message, string yes, Action onYes, string no, Action? onNo = null) => OpenPopup(Scenes.MessagePopup, new MessagePopupData
+    {
+        type = MessagePopupType.YesNo,
+        title = title.ToString(),
+        content = message.ToString(),
+        yesText = yes,
+        OnYes = onYes,
+        noText = no,
+        OnNo = onNo,
+        favoursNo = true,
+    });
 
     /// <summary>Lets the parts of the game that know no screens speak to the player.</summary>
     private void ConnectMessages()

@@ -18,15 +18,18 @@ public sealed partial class GameInitializer
         UpdateStepProgress();
         yield return null;
         LoadLaterTables();
+        // Made first, so that the profile hears of its first change.
+        var playlists = PlaylistManager.Instance;
+        ConfigManager.Instance.ConfigPlaylistIcon ??= ShippedConfiguration.Table<ConfigPlaylistIcon>("Chordara_Playlist_Icon");
         var profile = PlayerDataService.Instance;
         profile.Init();
         if (profile.forceTutorial) profile.SetTutorialState(false);
         var player = profile.GetPlayerData();
         ConfigManager.Instance.configMapData?.Init();
-        PlaylistManager.instance?.Load(player.playlists ??= []);
         if (string.IsNullOrEmpty(player.appsflyer_id)) player.appsflyer_id = OutsideServices.Attribution.InstallId;
         UpdateStepProgress();
         yield return null;
+        playlists.Load(player.playlists ??= []);
         _ = GenreController.SortedGenre;
         UpdateStepProgress();
         yield return null;

@@ -38,7 +38,7 @@ public sealed partial class SearchLayout
         var view = LayoutSearchSong.AddBox("List").Fill();
         ListSongSearch = view.With<RecyclingList>(static list =>
             (list.Spacing, list.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
-        keys = view.With<ListKeys>();
+        keys = view.With<ListKeys>(static it => it.IsHeard = static () => !LayoutDiscovery.IsCovered);
         view.AddSoftTop();
         nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
         BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");

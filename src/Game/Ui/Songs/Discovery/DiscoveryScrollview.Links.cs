@@ -18,7 +18,7 @@ public sealed partial class DiscoveryScrollview
             "GENRE" => GoToGenre(wanted, skipAnim),
             "ARTIST" when wanted != null => Search(wanted),
             "ARTIST" => Show<ArtistDiscoveryScrollview>(row => row.ShowGridArtist(skipAnim)),
-            "PLAYLIST" => Rows.FirstOrDefault(static row => row._data.id == (int)E_DISCOVERY.MY_PLAYLISTS) is IPlaylistRow row && row.Open(wanted),
+            "PLAYLIST" => Rows.FirstOrDefault(static row => row._data.id == (int)E_DISCOVERY.MY_PLAYLISTS) is IPlaylistRow row && row.Open(wanted, skipAnim),
             _ => false,
         };
     }

@@ -4,5 +4,5 @@ namespace Game.Ui.Songs;
 public interface IPlaylistRow
 {
     /// <param name="which">FAVORITE, PREMIUM, or none for all of them.</param>
-    bool Open(string? which);
+    bool Open(string? which, bool skipAnim);
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.App;
 using Game.Config;
 using Game.Profile;
 using Game.Ui.Menu;
@@ -89,7 +88,7 @@ public sealed partial class LayoutDiscovery
     {
         var isCommand = (happened.Modifiers & (KeyModifiers.Command | KeyModifiers.Alt)) != 0;
         if (!isShown || happened.Phase != KeyPhase.Down || isCommand || TextField.Focused != null) return false;
-        if (!char.IsLetterOrDigit(happened.Symbol) || (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen())) return false;
+        if (!char.IsLetterOrDigit(happened.Symbol) || IsCovered) return false;
         searchLayout?.Write(happened.Symbol.ToString());
         return true;
     }
@@ -117,6 +116,7 @@ public sealed partial class LayoutDiscovery
         if (grid.album != null) ShowGridAlbum(grid.title, grid.album, grid.pos, skipAnim: true);
         else if (grid.genre != null) ShowGridGenre(grid.title, grid.genre, grid.pos, skipAnim: true);
         else if (grid.artist != null) ShowGridArtist(grid.title, grid.artist, grid.pos, skipAnim: true);
+        else if (grid.gridType == GridListDiscovery.Playlists) bigScroll.Rows.OfType<IPlaylistRow>().FirstOrDefault()?.Open(null, skipAnim: true);
     }
 
     private void Restore(BackupSongListDiscovery list)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Analytics;
+using Game.App;
 using Game.Config;
 using Game.Profile;
 using Game.Ui.Menu;
@@ -19,6 +20,12 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
     public const int FirstPartyAlbum = 200000;
 
     private const float animTime = 0.35f;
+
+    /// <summary>Whether screens of a later folder lie over the menu; that folder sets it.</summary>
+    public static Func<bool>? HasScreensAbove { get; set; }
+
+    /// <summary>Something lies over the menu: keys are not meant for it, and nobody sees its cells.</summary>
+    public static bool IsCovered => HasScreensAbove?.Invoke() == true || (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen());
 
     private DiscoveryScrollview bigScroll = null!;
     private GridListDiscovery gridList = null!;
@@ -64,6 +71,12 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
     public void ShowGridGenre(string title, List<GenreConfigInfo> genre, Vector2 pos, bool skipAnim)
     {
         gridList.InitGridGenre(title, genre, pos);
+        ShowGrid(skipAnim);
+    }
+
+    public void ShowGridPlaylist(string title, GridShape shape, RowKind cells, int count, int limit, bool skipAnim)
+    {
+        gridList.InitGridPlaylist(title, shape, cells, count, limit);
         ShowGrid(skipAnim);
     }
 
@@ -184,7 +197,7 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
     {
         LeaveSearch();
         ShowAnim(gridGroup, true);
-        gridList.MoveIn(skipAnim);
+        if (!IsGridShown) gridList.MoveIn(skipAnim);
         IsGridShown = true;
         HideAnim(bigScrollGroup, skipAnim);
     }

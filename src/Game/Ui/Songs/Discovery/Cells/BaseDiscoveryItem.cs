@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
@@ -54,7 +53,7 @@ public abstract class BaseDiscoveryItem<T> : Part where T : class
     /// <summary>Its middle is on the screen, not at the very top or bottom, and nothing lies over it.</summary>
     private bool IsInSight()
     {
-        if (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen()) return false;
+        if (LayoutDiscovery.IsCovered) return false;
         var middle = Box.OnScreen.Center;
         return middle.X >= 0 && middle.X < Screen.Width && middle.Y >= 0.1f * Screen.Height && middle.Y < 0.9f * Screen.Height;
     }

@@ -5,10 +5,10 @@ using Stage.Ui;
 
 namespace Game.Ui.Songs;
 
-/// <summary>All albums, artists or genres in a grid.</summary>
+/// <summary>All albums, artists, genres or playlists in a grid.</summary>
 public sealed class GridListDiscovery : BaseListDiscovery
 {
-    private const int Artists = 0, Albums = 1, Genres = 2;
+    internal const int Artists = 0, Albums = 1, Genres = 2, Playlists = 3;
 
     private RowKind? artistCells, albumCells, genreCells;
     private int type;
@@ -52,6 +52,15 @@ public sealed class GridListDiscovery : BaseListDiscovery
             cell.SetTempPos(index + 1);
         });
         Fill(Genres, title, shape, genreCells, genres.Count, pos);
+    }
+
+    /// <summary>Shows cells that another folder knows; it is asked for them again after a song.</summary>
+    /// <param name="limit">How many there may be.</param>
+    public void InitGridPlaylist(string title, GridShape shape, RowKind cells, int count, int limit)
+    {
+        (_dataArtist, _dataAlbum, _dataGenre) = (null, null, null);
+        Fill(Playlists, title, shape, cells, count, default);
+        SetTitle(title, count, limit, showPlayed: false);
     }
 
     public BackupGridDiscovery GetBackupGridList() => new()

@@ -1,0 +1,14 @@
+namespace Game.Playlists;
+
+/// <summary>What happened to the playlists.</summary>
+public enum EventType
+{
+    LOAD = 0,
+    CREATE = 1,
+    RENAME = 2,
+    DELETE = 3,
+    ADD_SONG = 4,
+    REMOVE_SONG = 5,
+    FAVORITE_CHANGE = 6,
+    SET_SONG_PLAYED = 7,
+}

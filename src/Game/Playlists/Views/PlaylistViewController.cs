@@ -1,0 +1,156 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Content;
+using Game.Kit;
+using Game.Profile;
+using Game.Ui.Songs;
+using Stage.Device;
+using Stage.Drawing;
+using Stage.Ui;
+
+namespace Game.Playlists;
+
+/// <summary>One playlist: its songs, and playing them one after the other.</summary>
+public sealed partial class PlaylistViewController : BaseViewController
+{
+    private const string WasOpened = "openedAddSong";
+
+    private Playlist model = null!;
+    private List<ConfigSongDataItem> songs = [];
+    private PlaylistHead head = null!;
+    private Image? shuffle;
+    private ActionButton answer = null!;
+    private RowKind cards = null!, ticks = null!;
+
+    private static PlaylistManager Manager => PlaylistManager.Instance;
+
+    /// <param name="sourceView">"discovery", "createPlaylist", or empty.</param>
+    public static void Create(string playlistId, string sourceView, Action? onClosed = null)
+    {
+        if (StackViewController.Instance.Peek() is PlaylistViewController) return;
+        StackViewController.Instance.Create<PlaylistViewController>(new() { ["playlistId"] = playlistId, ["sourceView"] = sourceView }, onClosed);
+    }
+
+    public override void Back()
+    {
+        MessageBus.Annouce(MessageBusType.ClosePlaylist);
+        if (isRemoveMode) LeaveRemoveMode();
+        else base.Back();
+    }
+
+    public override void OnAnimationEnded(bool isMoveIn)
+    {
+        // A new playlist is there to be filled.
+        if (isMoveIn && Option("sourceView") == "createPlaylist" && Options.TryAdd(WasOpened, true)) ButtonAdd_OnClick();
+    }
+
+    /// <summary>Plays all songs, in their order or shuffled.</summary>
+    public void PressPlayButton()
+    {
+        if (songs.Count == 0) return;
+        Manager.SetIsPlayingPlaylistMode(true, model.id);
+        Manager.SetUpSongSelectedPlaylist(songs);
+        var index = Math.Max(0, Manager.GetNextSongIndex(true));
+        PlaylistEventTracking.LogNonstopClick(songs.Count, model.name);
+        GlobalService.Instance.CurrentSongPlayType = "discovery_playlist";
+        SongStart.Play(songs[index], "playlist", index + 1);
+    }
+
+    protected override void OnInitialized()
+    {
+        if (Manager.GetPlaylistById(Option("playlistId")) is not { } playlist)
+        {
+            base.Back();
+            return;
+        }
+        model = playlist;
+        head = Page.AddHead<PlaylistHead>();
+        shuffle = head.AddAction("Shuffle", "shuffle", Shuffle);
+        if (!model.IsPersistent) AddTools();
+        cards = PartBoxes.Rows<SongCardUGUI>((card, index) =>
+        {
+            card.OnSongPlayClicked -= SongCard_OnSongPlayClicked;
+            card.OnSongPlayClicked += SongCard_OnSongPlayClicked;
+            card.Show(songs[index], "playlist", index + 1);
+        });
+        ticks = PartBoxes.Rows<AddSongCardView>(ShowTick);
+        Page.List.KindOf = _ => isRemoveMode ? ticks : cards;
+        Page.List.Node.Add<ListKeys>(keys => keys.IsHeard = () => StackViewController.Instance.Peek() == this);
+        answer = Page.AddAnswer("Playlist.Play", OnAnswer);
+        ShowShuffle();
+        RefreshSongList();
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("playlist_open",
+            "location", model.IsPersistent ? "playlist_for_you" : "my_playlist", "playlist_name", model.name);
+    }
+
+    private void AddTools()
+    {
+        head.AddAction("Add", "plus", ButtonAdd_OnClick);
+        head.AddAction("Remove", "minus", RemoveMode_OnClick);
+        head.AddAction("Share", "share", ButtonShare_OnClick);
+        if (model.isFavorite) return;
+        head.AddAction("Rename", "edit", Rename_OnClick);
+        head.AddAction("Delete", "trash", Delete_OnClick);
+    }
+
+    /// <summary>Shows what this device knows at once; the content service is only asked for the rest.</summary>
+    private void RefreshSongList()
+    {
+        songs = [.. model.songIds.Select(static id => TroveHelper.Instance.GetSongDataFromCache(0, id)).OfType<ConfigSongDataItem>()];
+        ShowAll();
+        List<string> missing = [.. model.songIds.Except(songs.Select(static song => song.troveID))];
+        if (missing.Count == 0 || !Reachability.IsOnline) return;
+        TroveHelper.Instance.GetSongsByIds(missing, static error => LogV2.LogWarning("Songs of a playlist: " + error), (found, _, _, _) =>
+        {
+            if (IsDestroyed || found.Count == 0) return;
+            var known = songs.Concat(found).DistinctBy(static song => song.troveID).ToDictionary(static song => song.troveID);
+            songs = [.. model.songIds.Select(known.GetValueOrDefault).OfType<ConfigSongDataItem>()];
+            ShowAll();
+        }, missing.Count);
+    }
+
+    private void ShowAll()
+    {
+        Page.Header.Show(Words.Plain(model.name));
+        head.Show(model, model.Count);
+        Page.List.Count = songs.Count;
+        if (songs.Count == 0) Page.Empty.Show("music", "Playlist.Empty", "Playlist.Empty.Advice");
+        else Page.Empty.Hide();
+        answer.Node.IsOn = songs.Count > 0 || !model.IsPersistent;
+        answer.Show(isRemoveMode ? songsToRemove.Count > 0 ? Words.Of("Playlist.Remove", songsToRemove.Count) : "Playlist.Remove.Done"
+            : songs.Count > 0 ? "Playlist.Play" : "Playlist.AddSongs", ButtonLook.Primary);
+    }
+
+    private void OnAnswer()
+    {
+        if (isRemoveMode) ButtonDoneRemove_OnClick();
+        else if (songs.Count > 0) PressPlayButton();
+        else ButtonAdd_OnClick();
+    }
+
+    private void SongCard_OnSongPlayClicked(SongCardUGUI card, ConfigSongDataItem song)
+    {
+        GlobalService.Instance.CurrentSongPlayType = "discovery_playlist";
+        Manager.SetIsPlayingPlaylistMode(Manager.IsPlayingPlaylistMode, model.id);
+    }
+
+    private void Shuffle()
+    {
+        var isOn = !Manager.IsShuffleModeON(model.id);
+        Manager.updateShufflePlaylist(model.id, isOn);
+        Toast.Show(isOn ? "1435" : "1436", "shuffle");
+        ShowShuffle();
+    }
+
+    private void ShowShuffle() => shuffle!.Sprite = Art.Sprite(Manager.IsShuffleModeON(model.id) ? "ui/disc-primary" : "ui/disc");
+
+    private void ButtonAdd_OnClick()
+    {
+        PlaylistEventTracking.LogAddSongPlaylistClick(PlaylistEventTracking.Location.playlist_menu, "");
+        SearchSongToAddViewController.Create(model.id, () =>
+        {
+            if (!IsDestroyed) RefreshSongList();
+        });
+    }
+}

@@ -1,0 +1,91 @@
+using System.IO.Compression;
+using System.Text;
+using Game.Config;
+using Game.Core;
+using Game.Playlists;
+using Game.Profile;
+using Game.Tests.Gameplay;
+using Stage.Storage;
+
+namespace Game.Tests.Playlists;
+
+public sealed class PlaylistTests
+{
+    [Fact]
+    public void A_playlist_travels_as_a_text_with_every_letter_and_song()
+    {
+        var sent = new Playlist { name = "Été", songIds = ["a", "b", "a"], iconUrl = "playlists/star", widecardUrl = null };
+        var text = new CompressedPlaylist(sent).ToJson();
+        text.ShouldAllBe(static letter => letter < 128);
+        var read = PlaylistManager.ImportPlaylist(text)!;
+        (read.name, read.iconUrl, read.id, string.Concat(read.songIds)).ShouldBe(("Été", "playlists/star", "", "aba"));
+    }
+
+    [Theory]
+    [InlineData("""{"name":"Old","songIds":["a"],"iconIndex":4}""", 4)]
+    [InlineData("""{"name":"x","songIds":[],"iconUrl":"a"}""", null)]
+    [InlineData("""{"name":"x","iconUrl":"a","widecardUrl":"b"}""", null)]
+    [InlineData("null", null)]
+    [InlineData("[1]", null)]
+    public void Older_texts_are_read_and_broken_ones_give_no_playlist(string inner, int? icon)
+    {
+        using var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest)) deflate.Write(Encoding.UTF8.GetBytes(inner));
+        PlaylistManager.ImportPlaylist($$"""{"Version":2,"data":"{{Convert.ToBase64String(packed.ToArray())}}"}""")?.iconIndex.ShouldBe(icon!.Value);
+        (PlaylistManager.ImportPlaylist("""{"Data":"no base64"}"""), PlaylistManager.ImportPlaylist("{"), PlaylistManager.ImportPlaylist("{}")).ShouldBe((null, null, null));
+    }
+
+    [Fact]
+    public void There_are_a_hundred_playlists_at_most_and_names_have_their_limits()
+    {
+        using var rig = new SceneRig();
+        var manager = PlaylistManager.Instance;
+        manager.Load([]);
+        Add(new string('a', 33)).ShouldBe("Name must not exceed 32 characters long.");
+        Add("  ").ShouldBe("Name must not be empty.");
+        while (manager.Count < 100) Add(new string('a', 32)).ShouldBe("");
+        Add("one more").ShouldBe("You can't have more than 100 playlists.");
+
+        string Add(string name)
+        {
+            manager.AddPlaylist(name, [], 0, "", out var error, out _).ShouldBe(error.Length == 0);
+            return error;
+        }
+    }
+
+    [Fact]
+    public void Songs_play_on_in_order_or_each_once()
+    {
+        using var rig = new SceneRig();
+        var manager = PlaylistManager.Instance;
+        manager.SetIsPlayingPlaylistMode(true, "any");
+        manager.SetUpSongSelectedPlaylist([SceneRig.Song(1), SceneRig.Song(2), SceneRig.Song(3)]);
+        manager.GetNextSongIndex(isFirst: true).ShouldBe(0);
+        new[] { Next(), Next(), Next(), Next() }.ShouldBe([2, 3, null, 1]);
+
+        manager.updateShufflePlaylist("any", true);
+        manager.ResetPlayListChecking();
+        new[] { Next(), Next(), Next() }.Order().ShouldBe([1, 2, 3]);
+        Next().ShouldBeNull();
+
+        int? Next() => manager.GetNextAutoplaySong()?.id;
+    }
+
+    [Fact]
+    public void Favourites_keep_their_playlist_and_are_stored_with_the_songs_only()
+    {
+        using var rig = new SceneRig();
+        var manager = PlaylistManager.Instance;
+        rig.Seconds(0.1);
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        profile.SetFavorite(SceneRig.Song(8), true, "test");
+        rig.Seconds(0.1);
+        var id = manager.Favourites!.id;
+        manager.Favourites.songIds.ShouldBe([SceneRig.Song(8).troveID]);
+        manager.AddPlaylist("Mine", ["x"], 2, "", out _, out _).ShouldBeTrue();
+        profile.playlists!.Select(static playlist => playlist.name).ShouldBe(["Mine"]);
+
+        manager.Load(JsonMapper.Read<List<Playlist>>(JsonMapper.Write(profile.playlists)));
+        (manager.Favourites!.id, manager.Playlists[1].name, manager.Playlists[1].songIds[0]).ShouldBe((id, "Mine", "x"));
+    }
+}
