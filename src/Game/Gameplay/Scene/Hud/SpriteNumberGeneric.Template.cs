@@ -24,6 +24,8 @@ public sealed partial class SpriteNumberGeneric
         var display = new Node("Digits", row).Add<SpriteNumberGeneric>(Furnish);
         display.frame = frame;
         display.plate = new Node("Plate", jumping).AddPlate(Vector2.One, Palette.NightBlue.WithAlpha(0.42f), LaneOrder.Veil + 29);
+        // Without a number there is nothing to keep apart.
+        display.plate.Node.IsOn = false;
         display.RenderNumber(Counter.score);
         return jumping.Add<MotionPlayer>().AddMotion(new Motion("Jump")
             .Track(static (node, size) => node.LocalScale = new Vector2(size), (0, 1), (0.05f, 1.12f), (0.15f, 1)));

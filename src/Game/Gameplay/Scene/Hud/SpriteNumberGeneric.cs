@@ -54,7 +54,11 @@ public sealed partial class SpriteNumberGeneric : Component
         }
 
         if (frame != null) frame.LocalScale = new Vector2(CellWidth / 47 * Math.Min(1, (float)AtFullSize / count));
-        if (plate != null) plate.Size = new Vector2(CellWidth * Math.Min(count, AtFullSize) + 0.5f, 1.3f);
+        if (plate != null)
+        {
+            plate.Node.IsOn = true;
+            plate.Size = new Vector2(CellWidth * Math.Min(count, AtFullSize) + 0.5f, 1.3f);
+        }
         var width = spaceAmongNumber * (count - 1);
         if (Node.Parent is { } row) row.LocalPosition = row.LocalPosition with { X = cachePosition.X - width / 2 };
         if (x2Fever != null) x2Fever.LocalPosition = new Vector3(width + feverMark.X, feverMark.Y, 0);
