@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Services;
 
 namespace Game.Ads;
 
@@ -11,6 +12,24 @@ public sealed class CMPWrapper : MonoSingleton<CMPWrapper>
     public event Action? OnConsentCheckPassed;
 
     public bool ConsentCheckPassed { get; private set; }
+
+    /// <summary>Answers the kit, which asks at its start whether videos may be requested.</summary>
+    public static void AnswerTheKit() => ConsentHook.ShowConsentFormIfRequired = static (answer, _) =>
+    {
+        if (Instance.ConsentCheckPassed)
+        {
+            answer(true);
+            return;
+        }
+        Instance.OnConsentCheckPassed += Once;
+        Instance.TryLoadConsentForm();
+
+        void Once()
+        {
+            Instance.OnConsentCheckPassed -= Once;
+            answer(true);
+        }
+    };
 
     /// <summary>Shows the form, if it is required and was not answered yet.</summary>
     public void TryLoadConsentForm() => MainThread.Do(() =>

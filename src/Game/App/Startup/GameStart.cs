@@ -1,3 +1,4 @@
+using Game.Ads;
 using Stage.Nodes;
 using Stage.Storage;
 
@@ -11,6 +12,7 @@ public static class GameStart
     {
         Prepare();
         FirstScreen.Forget();
+        CMPWrapper.AnswerTheKit();
         if (showsName) SceneTree.Load(nameof(Scenes.IntroScene));
         else
         {
