@@ -36,5 +36,6 @@ public static class Features
         VideoRewards.Start();
         ReviveVideos.Start();
         SaveNotice.Start();
+        RequireUpdatePopupHandler.Start();
     }
 }

@@ -78,10 +78,15 @@ public sealed class SplashSceneUGUI : SSController
         Preferences.SetText(PreferenceKeys.SessionTime, now.ToString());
     }
 
-    private static void CheckAndGoTutorial()
+    private void CheckAndGoTutorial()
     {
         var isNewPlayer = !PlayerDataService.Instance.isTutorialDone;
-        if (FirstScreen.Open(isNewPlayer)) return;
+        if (FirstScreen.Open(isNewPlayer))
+        {
+            // Some open a message and no screen: the bar would stay behind it.
+            progressBar.Node.IsOn = false;
+            return;
+        }
         if (isNewPlayer && ConfigManager.Instance.configTutorialSongData?.records.FirstOrDefault() is { } first)
         {
             AnalyticsHelper.Instance.LogNormalAnalytic("FN Permission End", "from", "onboarding");
