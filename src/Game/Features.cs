@@ -8,6 +8,7 @@ using Game.Online;
 using Game.Profile;
 using Game.Results;
 using Game.Services;
+using Game.Social;
 
 namespace Game;
 
@@ -35,6 +36,7 @@ public static class Features
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();
+        PlayerSignIn.Start();
         SaveNotice.Start();
         RequireUpdatePopupHandler.Start();
     }

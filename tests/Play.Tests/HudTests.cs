@@ -209,9 +209,9 @@ public sealed class HudTests
         GlobalService.Instance.CurrentSongPlay = rig.Song;
         PlayerDataService.Instance.GetPlayerData().SetSongData("1", new PlayerSongModel { id = 1, score = best, scoreMult = best });
         // A fresh profile signs everybody out.
-        if (others.Length > 0) FacebookManager.Instance.SignedIn("me");
+        if (others.Length > 0) FacebookManager.Instance.SignedIn(new LocalAccount { id = "me" });
         else FacebookManager.Instance.FBLogout();
-        LevelRankingService.Instance.infoAllSong.SetListPlayer("1",
+        LevelRankingService.Instance.infoAllSong.DicSong["1"] = new InfoInASong("1",
             [.. others.Select(static (other, i) => new InfoPlayerInSong { player_id = $"p{i}", player_name = $"P{i}", score = other.Score, scoreMult = other.WithMultiplier })]);
         var friends = GamePlayScene.BuildHud(rig.Engine);
         friends.OnInitFriendCtrl();

@@ -1,3 +1,4 @@
+using System.Text;
 using Game.Config;
 using Game.LiveOps;
 using Game.Playlists;
@@ -40,6 +41,10 @@ public partial class PlayerDataService
         MessageBus.Annouce(MessageBusType.UserDataChanged);
         MessageBus.Annouce(MessageBusType.LifeChanged);
     }
+
+    /// <summary>Leaves a copy that gives way in a file of its own beside the profile, as the profile is written.</summary>
+    internal void KeepAside(PlayerDataModel copy) =>
+        FileUtilities.SaveFile(Encoding.UTF8.GetBytes(FileUtilities.EncodeData(ToJson(copy))), $"{FileName}.kept-{DateTime.Now:yyyyMMdd-HHmmss}");
 
     /// <summary>Takes the balances and unlocks that a sign-in answered with, and writes them.</summary>
     public void ResetPlayerData(CloudLoginResult res)

@@ -35,6 +35,7 @@ public partial class ResultSceneController
         BuildMapProgress(page, result);
         BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
+        page.AddBox("Ranking").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96).AddRoundButton("trophy", ShowRanking);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)

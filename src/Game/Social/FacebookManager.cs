@@ -1,22 +1,110 @@
+using Game.App;
 using Game.Config;
 
 namespace Game.Social;
 
-/// <summary>The player's session at the social network. None begins while the local configuration has the network switched off.</summary>
+/// <summary>
+/// Who plays: the one gate to the player's account, at a server of players or inside the game. Nobody is signed in while the local
+/// configuration has it switched off.
+/// </summary>
 public partial class FacebookManager
 {
     private static FacebookManager? instance;
-    private string? userId;
+    private LocalAccounts? accounts;
+    private Action<CallbackFromFacebook>? callbackLogin;
 
     public static FacebookManager Instance => instance ??= new FacebookManager();
 
     /// <summary>Who is signed in; empty for nobody.</summary>
-    public string UserID => IsLogin() ? userId! : "";
+    public string UserID => Current?.id ?? "";
 
-    public bool IsLogin() => userId != null && ConfigManager.Instance.configs is { ENABLE_FACEBOOK: true };
+    /// <summary>The account that plays.</summary>
+    public LocalAccount? Current => ConfigManager.Instance.configs is { ENABLE_FACEBOOK: true } ? Accounts.Current() : null;
 
-    public void FBLogout() => userId = null;
+    public LocalAccounts Accounts
+    {
+        get
+        {
+            if (accounts != null) return accounts;
+            accounts = LocalAccounts.Load();
+            Carry();
+            return accounts;
+        }
+    }
 
-    /// <summary>The network has let somebody in.</summary>
-    internal void SignedIn(string id) => userId = id;
+    public bool IsLogin() => Current != null;
+
+    /// <summary>Asks who plays. The callback hears the end of it.</summary>
+    public void FBLogin(Action<CallbackFromFacebook> callback)
+    {
+        callbackLogin = callback;
+        SV_Root.Instance.LoadPopup(AccountChooser.Name);
+    }
+
+    public void FBLogout()
+    {
+        Accounts.SignOut();
+        Carry();
+    }
+
+    /// <summary>Makes an account that opens on this machine only. Without a name the server finds one.</summary>
+    public void Create(string name, Action<string?> done) => Open("CreateAccount", new()
+    {
+        ["name"] = name, ["country"] = Analytics.GeoLocationManager.GetCountryCode(),
+    }, done);
+
+    /// <summary>Opens an account from another machine.</summary>
+    public void Enter(string name, string passphrase, Action<string?> done) => Open("OpenAccount", new() { ["name"] = name, ["passphrase"] = passphrase }, done);
+
+    /// <summary>Lets the account open on other machines.</summary>
+    public void Share(string passphrase, Action<string?> done) => Open("ShareAccount", new() { ["passphrase"] = passphrase }, done);
+
+    /// <summary>Changes how the player is called and shown to others.</summary>
+    public void Change(string name, string avatar, string country, Action<string?> done) =>
+        Open("ChangeAccount", new() { ["name"] = name, ["avatar"] = avatar, ["country"] = country }, done);
+
+    public void InitFriendFBList(Action<FBFriendQuery?> callback) => Ask<FBFriendQuery>("MyFriends", [], (friends, _) => callback(friends));
+
+    /// <summary>Finds a player by name; from then on each sees how the other plays.</summary>
+    public void AddFriend(string name, Action<string?> done) => Ask<FBFriendQuery>("AddFriend", new() { ["name"] = name }, (_, error) => done(error));
+
+    /// <summary>Somebody is in.</summary>
+    internal void SignedIn(LocalAccount account)
+    {
+        Accounts.Use(account);
+        Carry();
+    }
+
+    /// <summary>The chooser is done with.</summary>
+    internal void Answer(CallbackFromFacebook answer)
+    {
+        var waiting = callbackLogin;
+        callbackLogin = null;
+        waiting?.Invoke(answer);
+    }
+
+    /// <param name="done">Told why it did not work; null when it did.</param>
+    private void Open(string function, Dictionary<string, object?> parameters, Action<string?> done) => Ask<LocalAccount>(function, parameters, (account, error) =>
+    {
+        if (account != null) SignedIn(account);
+        done(error);
+    });
+
+    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?, string?> onEnd) where T : class
+    {
+        CloudResultData<T> answer;
+        try
+        {
+            answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
+        }
+        catch (Exception error)
+        {
+            LogV2.LogException(error);
+            answer = new CloudResultData<T>(ParseCloudClient.NetworkErrorCode, null);
+        }
+        MainThread.Do(() => onEnd(answer.code == 0 ? answer.result : null,
+            answer.code == 0 ? null : answer.code == ParseCloudClient.NetworkErrorCode || answer.error == null ? Localization.Get("142") : answer.error));
+    }
+
+    private void Carry() => ParseCloudClient.AccountToken = accounts?.Current()?.token ?? "";
 }

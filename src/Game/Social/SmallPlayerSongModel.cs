@@ -6,5 +6,7 @@ public class SmallPlayerSongModel
     public int star;
     public int crown;
     public int score;
+
+    /// <summary>With the multiplier.</summary>
     public int scoreMult;
 }

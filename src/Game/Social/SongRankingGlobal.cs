@@ -3,7 +3,10 @@ namespace Game.Social;
 /// <summary>A song's ranking of all players.</summary>
 public partial class SongRankingGlobal
 {
-    /// <summary>The player's own place, from 1.</summary>
+    public int result_code;
+
+    /// <summary>The player's own place, from 1; -1 outside.</summary>
     public int index_me;
+
     public List<UserGlobalBySong> data = [];
 }

@@ -19,6 +19,12 @@ public sealed class ParseCloudClient : SingletonMono<ParseCloudClient>
 
     public string applicationID = Settings.Get("CloudApplication", defaultApplication);
 
+    /// <summary>Tells the address when a call is made and <see cref="serverURL"/> is empty; it may start a server first.</summary>
+    public static Func<Task<string>>? FindServer { get; set; }
+
+    /// <summary>Stands for the player's account and goes along with each call. It never reaches a log.</summary>
+    public static string AccountToken { get; set; } = "";
+
     public bool isInit { get; private set; }
 
     /// <summary>Takes the server that the remote configuration names instead of the one in the settings.</summary>
@@ -63,9 +69,11 @@ public sealed class ParseCloudClient : SingletonMono<ParseCloudClient>
 
     private async Task<WebRequest> Send(string cloudName, string json)
     {
-        var request = WebRequest.Post($"{serverURL}functions/{Uri.EscapeDataString(cloudName)}", System.Text.Encoding.UTF8.GetBytes(json), "application/json")
+        var address = serverURL.Length == 0 && FindServer != null ? await FindServer().ConfigureAwait(false) : serverURL;
+        var request = WebRequest.Post($"{address}functions/{Uri.EscapeDataString(cloudName)}", System.Text.Encoding.UTF8.GetBytes(json), "application/json")
             .WithHeader("X-Parse-Application-Id", applicationID)
             .WithPatience(patience);
+        if (AccountToken.Length > 0) request.WithHeader("X-Account-Token", AccountToken);
         await request.Send().Finished.ConfigureAwait(false);
         return request;
     }

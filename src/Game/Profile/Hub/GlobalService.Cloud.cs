@@ -55,15 +55,17 @@ public partial class GlobalService
         var gift = Preferences.GetText(ProfileKeys.GiftPlaylist);
         (profile[nameof(PlayerDataModel.playlists)] as JsonArray)?.RemoveAll(playlist => (string?)playlist?["id"] == gift);
         LogActionService.Instance.LogAllActionForZel();
-        Ask("UpdateUserData", new Dictionary<string, object?>
-        {
-            ["user_data_raw"] = profile.ToJsonString(JsonMapper.Options),
-            ["log_action_2_raw"] = JsonMapper.Write(LogActionService.Instance.GetLogAction()),
-            ["quest"] = "{}",
-            ["achivement"] = "{}",
-            ["inbox"] = "{}",
-        }, callback);
+        Ask<CloudLoginResult>("UpdateUserData", CopyOf(profile.ToJsonString(JsonMapper.Options)), (reply, _) => callback(reply));
     }
+
+    private static Dictionary<string, object?> CopyOf(string profile) => new()
+    {
+        ["user_data_raw"] = profile,
+        ["log_action_2_raw"] = JsonMapper.Write(LogActionService.Instance.GetLogAction()),
+        ["quest"] = "{}",
+        ["achivement"] = "{}",
+        ["inbox"] = "{}",
+    };
 
     /// <summary>Asks for the server's time unless it was told a short while ago.</summary>
     public void AutoSyncTime()
@@ -74,7 +76,7 @@ public partial class GlobalService
     }
 
     /// <summary>Asks for the server's time; the callback hears whether there is a new one.</summary>
-    public void SyncTimeServerProcess(Action<bool>? callback) => Ask<SyncTimeResult>("GetTimeServer", [], reply =>
+    public void SyncTimeServerProcess(Action<bool>? callback) => Ask<SyncTimeResult>("GetTimeServer", [], (reply, _) =>
     {
         var isNew = reply is { result_code: Accepted };
         if (isNew)
@@ -85,19 +87,21 @@ public partial class GlobalService
         callback?.Invoke(isNew);
     });
 
-    /// <summary>Calls a function of the server. The answer arrives on the game's thread, none after a failure.</summary>
-    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?> onEnd) where T : class
+    /// <summary>Calls a function of the server. The answer arrives on the game's thread, none after a failure, with the call's code.</summary>
+    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?, int> onEnd) where T : class
     {
         T? result = null;
+        var code = ParseCloudClient.NetworkErrorCode;
         try
         {
             var answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
-            if (answer.code == 0) result = answer.result;
+            code = answer.code;
+            if (code == 0) result = answer.result;
         }
         catch (Exception e)
         {
             LogV2.LogException(e);
         }
-        MainThread.Do(() => onEnd(result));
+        MainThread.Do(() => onEnd(result, code));
     }
 }

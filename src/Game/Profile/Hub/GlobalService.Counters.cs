@@ -51,6 +51,7 @@ public partial class GlobalService
         if (score < 1 || !PlayerDataService.IsInstanceValid() || !PlayerDataService.Instance.IsLoginedFacebook()) return;
 
         var profile = PlayerDataService.Instance.GetPlayerData();
+        var record = profile.SongData.GetValueOrDefault(songid > 0 ? songid.ToString() : troveID);
         var row = new UserGlobalBySong
         {
             facebook_id = profile.facebook_id,
@@ -65,6 +66,8 @@ public partial class GlobalService
             ["trove_id"] = troveID,
             ["multiplier"] = MultiplierSystem.CurrentMultiplier,
             ["usingMult"] = MultiplierSystem.IsUsingMultiplier,
+            ["star"] = Math.Clamp(record?.star ?? 0, 0, 3),
+            ["crown"] = Math.Clamp(record?.crown ?? 0, 0, 3),
             ["profile"] = JsonMapper.Write(row),
         });
     }
@@ -89,7 +92,7 @@ public partial class GlobalService
 
     /// <summary>The copies agree in what a player would miss.</summary>
     public bool isDataSame(PlayerDataModel local, PlayerDataModel server) =>
-        local.Coin == server.Coin && local.Ruby == server.Ruby && local.GetTotalCrown() == server.GetTotalCrown();
+        local.Coin == server.Coin && local.Ruby == server.Ruby && local.GetTotalCrown() == server.GetTotalCrown() && local.GetTotalStar() == server.GetTotalStar();
 
     /// <summary>Today as one number: the year, then three digits for the day in it.</summary>
     private int Day

@@ -141,7 +141,7 @@ public partial class GamePlaySceneController
         next.lastHighscore = MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
         if (!FacebookManager.Instance.IsLogin()) return;
         var rank = LevelRankingService.Instance;
-        var place = rank.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId()).FindIndex(friend => friend.player_id == rank.playerMeId);
+        var place = rank.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId()).FindIndex(friend => friend.player_id == rank.playerMe?.id);
         if (place >= 0) next.lastFriendRank = place + 1;
     }
 

@@ -1,0 +1,84 @@
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Game.Services;
+using Stage.Storage;
+
+namespace Game.Social;
+
+/// <summary>
+/// Gives the player an account when something first needs one: that of last time, else a new one that opens on this machine only.
+/// Where a server is shared with others, that is soon after the start; else when a ranking is opened.
+/// </summary>
+public static class PlayerSignIn
+{
+    private const float AfterStart = 4;
+
+    private static readonly List<Action<bool>> waiting = [];
+    private static bool isAsking;
+
+    /// <summary>The server has met the player in this run.</summary>
+    public static bool IsMet { get; private set; }
+
+    public static void Start()
+    {
+        ParseCloudClient.FindServer = OwnServer.Address;
+        IsMet = isAsking = false;
+        waiting.Clear();
+        SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
+        SongRun.Ended += static run => LevelRankingService.Instance.TakeOwnResult(run);
+        if (!string.IsNullOrEmpty(Settings.Get("ServerUrl"))) Async.Call(static () => Meet(static _ => { }), AfterStart);
+    }
+
+    /// <param name="done">Hears whether the player has an account that the server knows.</param>
+    public static void Meet(Action<bool> done)
+    {
+        if (IsMet && FacebookManager.Instance.IsLogin())
+        {
+            done(true);
+            return;
+        }
+        waiting.Add(done);
+        if (isAsking) return;
+        isAsking = true;
+        if (FacebookManager.Instance.IsLogin()) GoOn(mayCreate: true);
+        else Create();
+    }
+
+    private static void Create()
+    {
+        var name = PlayerDataService.Instance.GetPlayerData().username ?? "";
+        FacebookManager.Instance.Create(name, error =>
+        {
+            if (error == null) GoOn(mayCreate: false);
+            // Somebody else has the name.
+            else if (name.Length > 0 && error.Contains("duplicate key")) FacebookManager.Instance.Create("", again => Then(again == null));
+            else End(false);
+        });
+
+        static void Then(bool isDone)
+        {
+            if (isDone) GoOn(mayCreate: false);
+            else End(false);
+        }
+    }
+
+    private static void GoOn(bool mayCreate) => GlobalService.Instance.MeetServer(result =>
+    {
+        // A server that lost its players meets them anew.
+        if (result == MeetResult.Unknown && mayCreate && FacebookManager.Instance.Current is { } lost)
+        {
+            FacebookManager.Instance.Accounts.Forget(lost);
+            Create();
+            return;
+        }
+        End(result == MeetResult.Met);
+    });
+
+    private static void End(bool isMet)
+    {
+        (IsMet, isAsking) = (isMet, false);
+        var told = waiting.ToArray();
+        waiting.Clear();
+        foreach (var done in told) done(isMet);
+    }
+}

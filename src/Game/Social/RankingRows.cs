@@ -1,0 +1,37 @@
+using Game.App;
+using Game.Kit;
+using Game.Profile;
+using Stage.Drawing;
+
+namespace Game.Social;
+
+/// <summary>Shows the rows of all rankings alike: people with the flag of their country, computer players with one of their own.</summary>
+public static class RankingRows
+{
+    /// <summary>What a server names as the country of computer players.</summary>
+    public const string Computer = "cpu";
+
+    private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
+
+    public static RankRow Show(this RankRow row, UserGlobalBySong player) =>
+        row.Show(player.rank, player.facebook_name, PictureOf(player.avatar), player.score, player.country, player.facebook_id == OwnId);
+
+    public static RankRow Show(this RankRow row, InfoPlayerInSong player, int rank) =>
+        row.Show(rank, player.player_name, PictureOf(player.avatar), MultiplierSystem.ScoreThatCounts(player.score, player.scoreMult), player.country, player.player_id == OwnId);
+
+    public static RankRow Show(this RankRow row, GlobalRankingPlayer player, int rank) =>
+        row.Show(rank, player.user_name, PictureOf(player.avatar), (int)player.total_star, player.country, player.user_id == OwnId);
+
+    public static RankRow Show(this RankRow row, OnePlayerRankingData player, int rank) =>
+        row.Show(rank, player.name, PictureOf(player.avatar), player.totalStar, player.country, player.id == OwnId);
+
+    /// <summary>The player's own row where a ranking has none for them.</summary>
+    public static RankRow ShowSelf(this RankRow row, int rank, int points)
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        var name = profile.facebook_name.Length > 0 ? profile.facebook_name : Localization.Get("569");
+        return row.Show(Math.Max(rank, 0), name, PictureOf(profile.AvatarId), points, profile.country, isOwn: true);
+    }
+
+    public static string? PictureOf(string? avatar) => Art.Has("avatar/" + avatar) ? "avatar/" + avatar : null;
+}

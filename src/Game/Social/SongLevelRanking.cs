@@ -1,0 +1,115 @@
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Social;
+
+/// <summary>The ranking of one song: the world, those with the same multiplier, and friends.</summary>
+public sealed class SongLevelRanking : Component
+{
+    private const int World = 0, SameMultiplier = 1;
+
+    private Page page = null!;
+    private Segments tabs = null!;
+    private OwnRank own = null!;
+    private Waiting? waiting;
+    private ConfigSongDataItem? currSongModel;
+    private SongRankingGlobal? sGlobal;
+    private List<InfoPlayerInSong> listPlayerRankingModel = [];
+    private int asked;
+
+    private int highScore => currSongModel == null ? 0 : LevelRankingService.BestOf(currSongModel);
+
+    /// <summary>Fills a page with it.</summary>
+    public static SongLevelRanking Build(Page page) => page.Node.Add<SongLevelRanking>(ranking =>
+    {
+        ranking.page = page;
+        ranking.tabs = page.AddHead<Segments>();
+        if (MultiplierSystem.IsUsingMultiplier) ranking.tabs.Show(ranking.ChangeTab, "Rank.World", Words.Of("Rank.Multiplier", MultiplierSystem.CurrentMultiplier), "Rank.Friends");
+        else ranking.tabs.Show(ranking.ChangeTab, "Rank.World", "Rank.Friends");
+        page.List.Kind = PartBoxes.Rows<RankRow>(ranking.ShowRow);
+        ranking.own = OwnRank.Build(page.List, page.Box);
+        ranking.own.Node.IsOn = false;
+    });
+
+    public void OnSet(ConfigSongDataItem song)
+    {
+        currSongModel = song;
+        ChangeTab(tabs.Chosen);
+    }
+
+    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+
+    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+
+    private bool IsFriends => tabs.Chosen > SameMultiplier || !MultiplierSystem.IsUsingMultiplier && tabs.Chosen > World;
+
+    private void OnFriends(Message message)
+    {
+        if (IsFriends) ChangeTab(tabs.Chosen);
+    }
+
+    private void ChangeTab(int tab)
+    {
+        if (currSongModel is not { } song) return;
+        var question = ++asked;
+        (sGlobal, listPlayerRankingModel) = (null, []);
+        page.List.Count = 0;
+        page.Empty.Hide();
+        own.Node.IsOn = false;
+        Wait(true);
+        PlayerSignIn.Meet(_ =>
+        {
+            if (IsDestroyed || question != asked) return;
+            if (IsFriends) ShowFriends(song);
+            else LevelRankingService.Instance.GetSongRanking(song, highScore, tab == SameMultiplier, isForced: false, answer =>
+            {
+                // The player may have gone on to another tab.
+                if (!IsDestroyed && question == asked) ShowWorld(answer);
+            });
+        });
+    }
+
+    private void ShowWorld(SongRankingGlobal? answer)
+    {
+        Wait(false);
+        sGlobal = answer;
+        if (answer == null)
+        {
+            page.Empty.ShowNoConnection(() => ChangeTab(tabs.Chosen));
+            return;
+        }
+        page.List.Count = answer.data.Count;
+        if (answer.data.Count == 0) page.Empty.Show("trophy", "Rank.Empty", "Rank.Empty.Advice");
+        var index = answer.data.FindIndex(row => row.rank == answer.index_me);
+        var row = own.Show(index);
+        own.Node.IsOn = true;
+        if (index >= 0) row.Show(answer.data[index]);
+        else row.ShowSelf(answer.index_me, highScore);
+    }
+
+    private void ShowFriends(ConfigSongDataItem song)
+    {
+        Wait(false);
+        listPlayerRankingModel = LevelRankingService.Instance.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId());
+        page.List.Count = listPlayerRankingModel.Count;
+        if (LevelRankingService.Instance.infoAllSong.dicFriend.Count == 0 || page.List.Count == 0)
+            page.Empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+        if (page.Empty.Node.IsOn) page.List.Count = 0;
+    }
+
+    private void ShowRow(RankRow row, int index)
+    {
+        if (sGlobal != null) row.Show(sGlobal.data[index]);
+        else row.Show(listPlayerRankingModel[index], index + 1);
+    }
+
+    private void Wait(bool isWaiting)
+    {
+        if (waiting.IsAlive()) waiting!.Done();
+        waiting = isWaiting ? page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7) : null;
+        waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
+    }
+}
