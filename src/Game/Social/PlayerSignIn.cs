@@ -62,7 +62,7 @@ public static class PlayerSignIn
         }
     }
 
-    private static void GoOn(bool mayCreate) => GlobalService.Instance.MeetServer(result =>
+    private static void GoOn(bool mayCreate) => CloudLogin.MeetServer(result =>
     {
         // A server that lost its players meets them anew.
         if (result == MeetResult.Unknown && mayCreate && FacebookManager.Instance.Current is { } lost)

@@ -58,6 +58,13 @@ public partial class GlobalService
         Ask<CloudLoginResult>("UpdateUserData", CopyOf(profile.ToJsonString(JsonMapper.Options)), (reply, _) => callback(reply));
     }
 
+    /// <summary>Shows the server the profile as it is. The callback gets the reply, or none after a failure, and the call's code.</summary>
+    public void LoginParseWithFacebook(Action<CloudLoginResult?, int> callback)
+    {
+        LogActionService.Instance.LogAllActionForZel();
+        Ask("Login", CopyOf(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData())), callback);
+    }
+
     private static Dictionary<string, object?> CopyOf(string profile) => new()
     {
         ["user_data_raw"] = profile,

@@ -1,4 +1,4 @@
-namespace Game.Profile;
+namespace Game.Social;
 
 /// <summary>How a server received the player.</summary>
 public enum MeetResult

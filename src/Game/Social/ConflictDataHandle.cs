@@ -1,4 +1,6 @@
-namespace Game.Profile;
+using Game.Profile;
+
+namespace Game.Social;
 
 /// <summary>Two copies of a profile that disagree, and whom to tell which one the player keeps.</summary>
 /// <param name="data">The server's copy.</param>

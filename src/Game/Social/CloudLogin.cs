@@ -1,35 +1,33 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Onboarding;
-using Game.Social;
+using Game.Kit;
+using Game.Profile;
 using Stage.Storage;
 
-namespace Game.Profile;
+namespace Game.Social;
 
-// Signing in: first the account, then the profile's copy at the server, and a question where the two copies disagree.
-public partial class GlobalService
+/// <summary>Signs the player in: first the account, then the profile's copy at the server, and a question where the two copies disagree.</summary>
+public static class CloudLogin
 {
-    private const int CopiesDiffer = 2, NotSignedIn = 401;
+    private const int CopiesDiffer = 2, ServerDecides = 100, NotSignedIn = 401;
     private const string LoginTimeOut = "GC_ASYNC_PARSE_LOGIN_TIMEOUT";
 
-    private Action? callbackWithFBLogin;
+    private static Action? callbackWithFBLogin;
 
     /// <summary>0 before any attempt, 1 while one runs, 2 when somebody is in, -1 after a refusal.</summary>
-    public int loginProgress { get; private set; }
+    public static int loginProgress { get; private set; }
 
     /// <summary>The player signs in by themselves, or changes to another account.</summary>
-    public void LoginFacebook(Action? cbSuccess = null)
+    public static void LoginFacebook(Action? cbSuccess = null)
     {
         loginProgress = 1;
         callbackWithFBLogin = cbSuccess;
         FacebookManager.Instance.FBLogin(OnFBLoggedIn);
     }
 
-    public void LogoutFacebook() => FacebookManager.Instance.FBLogout();
-
     /// <summary>Introduces the account to the server without a word to the player, unless their copies disagree.</summary>
-    public void MeetServer(Action<MeetResult> callback)
+    public static void MeetServer(Action<MeetResult> callback)
     {
         LinkAccount();
         ProcessLoginAsFacebookUser(result =>
@@ -40,7 +38,7 @@ public partial class GlobalService
     }
 
     /// <summary>Applies the player's choice between the two copies. The other one stays in a file beside the profile.</summary>
-    public void ProgressConflictData(PlayerDataModel dataServer, PlayerDataModel datalocal, bool isUsingServer, Action<MeetResult> callback)
+    public static void ProgressConflictData(PlayerDataModel dataServer, PlayerDataModel datalocal, bool isUsingServer, Action<MeetResult> callback)
     {
         var player = PlayerDataService.Instance;
         player.KeepAside(isUsingServer ? datalocal : dataServer);
@@ -55,12 +53,12 @@ public partial class GlobalService
         {
             TakeVersion(datalocal, dataServer);
             callback(MeetResult.Met);
-            UploadDataToParse();
+            GlobalService.Instance.UploadDataToParse();
         }
         MessageBus.Annouce(MessageBusType.PlayerDataSyncFinished);
     }
 
-    private void OnFBLoggedIn(CallbackFromFacebook answer)
+    private static void OnFBLoggedIn(CallbackFromFacebook answer)
     {
         if (answer.result_code != CallbackFromFacebook.SignedIn)
         {
@@ -92,16 +90,16 @@ public partial class GlobalService
         MyFireBaseAnalytic.Instance.SegmentUserType();
     }
 
-    private void OnMet()
+    private static void OnMet()
     {
         loginProgress = 2;
-        ReadyForSync();
+        GlobalService.Instance.ReadyForSync();
         MessageBus.Annouce(MessageBusType.LogedintoServer);
         LevelRankingService.Instance.SyncNewFromServer();
     }
 
     /// <summary>Shows the server the profile. What comes after the time is up changes nothing.</summary>
-    private void ProcessLoginAsFacebookUser(Action<MeetResult> callback)
+    private static void ProcessLoginAsFacebookUser(Action<MeetResult> callback)
     {
         var isTooLate = false;
         Async.Kill(LoginTimeOut);
@@ -111,8 +109,7 @@ public partial class GlobalService
             MessageBus.Annouce(MessageBusType.LoginParseFailed);
             callback(MeetResult.Failed);
         }, LoginSeconds, LoginTimeOut);
-        LogActionService.Instance.LogAllActionForZel();
-        Ask<CloudLoginResult>("Login", CopyOf(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData())), (reply, code) =>
+        GlobalService.Instance.LoginParseWithFacebook((reply, code) =>
         {
             if (isTooLate)
             {
@@ -127,16 +124,16 @@ public partial class GlobalService
                 callback(code == NotSignedIn ? MeetResult.Unknown : MeetResult.Failed);
                 return;
             }
-            SaveCurrentTimeServer(reply.server_time);
+            GlobalService.Instance.SaveCurrentTimeServer(reply.server_time);
             LogActionService.Instance.ResetLogModel();
             Compare(reply, server, callback);
         });
     }
 
-    private void Compare(CloudLoginResult reply, PlayerDataModel server, Action<MeetResult> callback)
+    private static void Compare(CloudLoginResult reply, PlayerDataModel server, Action<MeetResult> callback)
     {
         var local = PlayerDataService.Instance.GetPlayerData();
-        if (reply.result_code == CopiesDiffer && !isDataSame(local, server) && !IsOwnLastUpload(local, server))
+        if (reply.result_code == CopiesDiffer && !GlobalService.Instance.isDataSame(local, server) && !IsOwnLastUpload(local, server))
         {
             if (local.facebook_id != server.facebook_id)
             {
@@ -185,6 +182,6 @@ public partial class GlobalService
     {
         AnalyticsHelper.Instance.LogFBLoginFailed();
         SceneManager.Instance.SetLoadingVisible(false);
-        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = "325", content = message });
+        Toast.Show(message, "globe");
     }
 }

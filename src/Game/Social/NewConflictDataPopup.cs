@@ -1,10 +1,10 @@
 using Game.Analytics;
 using Game.App;
 using Game.Kit;
-using Game.Social;
+using Game.Profile;
 using Stage.Nodes;
 
-namespace Game.Profile;
+namespace Game.Social;
 
 /// <summary>Lets the player choose between the profile of this device and the one at the server.</summary>
 public sealed class NewConflictDataPopup : SVView
@@ -43,7 +43,7 @@ public sealed class NewConflictDataPopup : SVView
     {
         if (!isComplete)
         {
-            GlobalService.Instance.LogoutFacebook();
+            FacebookManager.Instance.FBLogout();
             PlayerDataService.Instance.UnlinkFacebook();
             MessageBus.Annouce(MessageBusType.FacebookLoginFailed);
         }
