@@ -30,6 +30,7 @@ public static class Features
         TroveHelper.Start();
         RunReports.Start();
         ResultMemory.Start();
+        VOZIAnalytics.Start();
         MissionCounting.Start();
         BadgeCounting.Start();
         Offers.Start();

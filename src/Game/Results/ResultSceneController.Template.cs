@@ -69,8 +69,9 @@ public partial class ResultSceneController
         var suggestions = result.suggestSong = result.answers.Node.Add<ResultSuggestSong>();
         suggestions.Next = result.answers.AddPart<HeroCard>("Next").OnClick(result.OnNextClick);
         suggestions.Next.Box.PlaceMiddle(Anchor.Top, 0, -176, 1000, 300);
-        result.answers.AddPart<ActionButton>("Again").Wide(600).Show("Result.Again", sign: "retry").OnClick(result.OnReplayClick).At(Anchor.Top, -200, -404);
-        result.answers.AddPart<ActionButton>("Diamonds").Wide(372).Show("Kit.Free", sign: "items/diamond").OnClick(result.ShowVideoReward).At(Anchor.Top, 314, -404);
+        var row = result.answers.AddColumns(ActionButton.Height, name: "Ways").FillTop(ActionButton.Height, 348, Space.Page, Space.Page);
+        row.AddPart<ActionButton>("Again").Show("Result.Again", sign: "retry").OnClick(result.OnReplayClick);
+        result.buttons = row.Node.Add<GroupBtnVoziControll>(group => group.Lay(row, result.ShowVideoReward));
         var more = result.answers.AddBox("More").FillTop(CardHeight, 500, Space.Page, Space.Page);
         suggestions.Shelf = more.AddShelf(CardHeight);
         suggestions.Shelf.Node.Parent!.Parent!.Box().Fill();

@@ -26,6 +26,7 @@ public partial class ResultSceneController : SSController
     /// <summary>Glad about three stars, and a little sad below.</summary>
     public Image mascot = null!;
     public ResultSuggestSong suggestSong = null!;
+    public GroupBtnVoziControll buttons = null!;
 
     private bool isLeaving;
 
@@ -53,6 +54,7 @@ public partial class ResultSceneController : SSController
         GlobalService.Instance.CurrentSessionSongPlay = null;
         suggestSong.Collect();
         InitProgressMap();
+        VOZIAnalytics.Instance.GetData(buttons.SetupItem);
         Plan(star, crown, SongRun.Current.IsBest);
         foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
     }
@@ -110,6 +112,12 @@ public partial class ResultSceneController : SSController
     public override void OnKeyBack()
     {
         if (SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield()) Menu();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        buttons.LogEventWhenLeft();
     }
 
     protected override void Enabled()
