@@ -7,6 +7,8 @@ Row("what", "measured", "to reach");
 var frame = FrameBench.Run();
 Row("busy lanes against the same Skia calls on one core", $"{frame.Ours / frame.Bare:0.00} x", "1.3 x");
 Row("allocated per frame", $"{frame.Bytes:0} bytes", "0 bytes");
+var look = LookBench.Run();
+Row($"lanes on the costliest place ({look.Place}) to the lake", $"{look.Ratio:0.00} x", "1.1 x");
 Row("song clock against the sound device, after a hitch", $"{SongClockBench.Run():0.0} ms", "5 ms");
 Row("press against its own moment, at 20 frames a second", $"{PressBench.Run():0.0} ms", "2 ms");
 Row("chart of 3,000 notes against reading its file", $"{ChartBench.Run():0.00} x", "3 x");

@@ -38,7 +38,7 @@ internal sealed class DrawnTileSet
         Dress(set.tileStart!.Node);
         Dress(set.tileStartCheckPoint!.Node);
         // Words stand on it, so it may have a plainer face.
-        if (pictures.ContainsKey(Folder + "start")) set.tileStart.sprite!.Sprite = Picture("start");
+        if (pictures.ContainsKey(Folder + "start")) (set.tileStart.sprite!.Sprite, set.tileStart.keepsFace) = (Picture("start"), true);
         if (file.text.Length > 0) set.tileStart.SetTextColor(Tint.Parse(file.text));
         if (file.slide.Count > 0)
             foreach (var slide in set.tiles.OfType<SlideTile>()) slide.tileRenderer!.lineMesh.pointColors = [.. file.slide.Select(static it => Tint.Parse(it))];

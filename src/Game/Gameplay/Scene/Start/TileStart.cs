@@ -14,6 +14,9 @@ namespace Game.Gameplay.Scene;
 /// <remarks>TileStart.Tapping.cs is what a tap does, TileStart.Themes.cs its looks for tile sets that have to be unlocked.</remarks>
 public partial class TileStart : Component, IPointerClick
 {
+    /// <summary>It has a picture of its own, and does not look like the tiles that follow.</summary>
+    public bool keepsFace;
+
     /// <summary>The tile's captions and badges.</summary>
     public Canvas? UI;
     public SpriteRenderer? sprite;
@@ -44,7 +47,7 @@ public partial class TileStart : Component, IPointerClick
         engine.OnGameStart += OnGameStart;
         if (sprite != null)
         {
-            sprite.Sprite = engine.tileProvider?.GetShortSpriteRand() ?? sprite.Sprite;
+            if (!keepsFace) sprite.Sprite = engine.tileProvider?.GetShortSpriteRand() ?? sprite.Sprite;
             sprite.Fit(engine.TileSizeXForScale, engine.tileSizeY, keepsShape: true);
         }
         SetLane(laneIndex);
