@@ -32,6 +32,8 @@ public static class Features
         ResultMemory.Start();
         VOZIAnalytics.Start();
         MissionCounting.Start();
+        DailyQuestCounting.Start();
+        LetterPlacing.Start();
         BadgeCounting.Start();
         Offers.Start();
         TournamentScores.Start();

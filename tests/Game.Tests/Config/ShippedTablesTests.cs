@@ -132,7 +132,8 @@ public class ShippedTablesTests : ConfigTest
         var badges = Load<ConfigBadge>(ShippedTables.Badges);
         badges.GetAllTypeBadge().Count.ShouldBe(5);
         badges.Select(badge => badge.id).ShouldBeUnique();
-        ABTestManager.Instance.ABTestWordHunt.words.ShouldNotBeNull().Length.ShouldBe(7);
+        Load<ConfigDailyQuest>("ConfigDailyQuest").Where(task => task.levelUnlock == 0).Select(task => task.dayGroup).Distinct().Count().ShouldBe(7);
+        Load<ConfigDailyQuest>("ConfigDailyQuest").ShouldAllBe(task => Enum.IsDefined(task.GetQuestType()) && Localization.Has(task.description));
     }
 
     private static void CheckCosmetics(ConfigCosmeticsShop shop)

@@ -4,4 +4,8 @@ namespace Game.Config;
 public class ConfigDailyQuest : GConfigDataTable<ConfigDailyQuestItem>
 {
     public ConfigDailyQuestItem? GetQuestItemById(int id) => records.Find(task => task.id == id);
+
+    /// <summary>In the order in which they open.</summary>
+    public List<ConfigDailyQuestItem> GetQuestsByDay(string dayGroup) =>
+        [.. records.Where(task => task.dayGroup == dayGroup).OrderBy(static task => task.levelUnlock)];
 }

@@ -3,6 +3,7 @@ using Game.LiveOps;
 namespace Game.Config;
 
 /// <summary>A task of the daily quest, as the table has it.</summary>
+[TableRow]
 public class ConfigDailyQuestItem
 {
     public string dayGroup = "";

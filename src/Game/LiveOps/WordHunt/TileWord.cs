@@ -58,7 +58,10 @@ public sealed class TileWord : Component, IPointerDown
         }, 0);
     }
 
-    public void PointerDown(in Pointer pointer)
+    public void PointerDown(in Pointer pointer) => Take();
+
+    /// <summary>The player has the letter, if the word still needs it.</summary>
+    public void Take()
     {
         var letter = Text;
         if (WordHuntManager.instance is not { } hunt || !hunt.Collect(letter)) return;

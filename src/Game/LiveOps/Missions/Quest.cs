@@ -1,3 +1,5 @@
+using Game.Analytics;
+
 namespace Game.LiveOps;
 
 /// <summary>One mission and how far it has come.</summary>
@@ -12,13 +14,15 @@ public partial class Quest
     /// <summary>The artist or song that the mission names, if any.</summary>
     public string valueForQuest = "";
 
+    public float Progress => Math.Min(1, count / requirement);
+
     public bool IsCompleted() => count >= requirement;
 
     /// <summary>Adds to the progress; false for a mission that was completed before.</summary>
     public bool Count(float amount)
     {
         if (IsCompleted()) return false;
-        count += amount;
+        Reach(count + amount);
         return true;
     }
 
@@ -26,7 +30,13 @@ public partial class Quest
     public bool Set(float amount)
     {
         if (amount <= count || IsCompleted()) return false;
-        count = amount;
+        Reach(amount);
         return true;
+    }
+
+    private void Reach(float amount)
+    {
+        count = amount;
+        if (IsCompleted()) AnalyticsHelper.Instance.LogQuestCompleted(questType.ToString());
     }
 }

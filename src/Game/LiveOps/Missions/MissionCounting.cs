@@ -16,6 +16,7 @@ public static class MissionCounting
         SongRun.Ended += CountResult;
         ProfileChanges.Song += CountHighscore;
         MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, CountLogin);
+        MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, static _ => QuestManager.Instance.InitQuest());
     }
 
     /// <summary>The first visit to the main menu on each day.</summary>
@@ -24,6 +25,7 @@ public static class MissionCounting
         var profile = PlayerDataService.Instance.GetPlayerData();
         if (new DateTimeOffset(DateTime.Today).ToUnixTimeSeconds() > profile.LastLogin) Count(QuestType.Login);
         profile.LastLogin = DateTimeOffset.Now.ToUnixTimeSeconds();
+        QuestManager.Instance.InitQuest();
     }
 
     private static void CountArtist(SongRun run)

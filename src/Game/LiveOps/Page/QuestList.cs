@@ -1,0 +1,130 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Game.Results;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.LiveOps;
+
+/// <summary>The day's quest and, below it, the missions, with the gift for all of them.</summary>
+public sealed class QuestList : Component
+{
+    private readonly List<TaskCard> daily = [], missions = [];
+    private Box missionStack = null!;
+    private Label rest = null!;
+    private ActionButton gift = null!;
+
+    private static DailyQuestService Day => DailyQuestService.Instance;
+
+    public void Refresh()
+    {
+        var tasks = Day.GetDailyQuest()?.quest_data ?? [];
+        Fit(daily, tasks.Count, Node.Box().Node.Find("Daily")!.Box());
+        for (var i = 0; i < tasks.Count; i++) ShowTask(daily[i], tasks[i]);
+        rest.Say(Day.GetDailyQuest() is { IsClaimedAllQuest: true } ? "DailyQuest.AllDone" : "DailyQuest.Hint");
+
+        var pack = QuestManager.IsActive ? QuestManager.Instance.ListPlayerQuests : null;
+        missionStack.Node.IsOn = pack != null;
+        if (pack == null) return;
+        Fit(missions, pack.quests.Count, missionStack.Node.Find("List")!.Box());
+        for (var i = 0; i < pack.quests.Count; i++) ShowMission(missions[i], pack.quests[i]);
+        gift.Show(pack.IsCompleted ? "Missions.Take" : Words.Of("Missions.Left", pack.quests.Count - pack.NumCompleted), pack.IsCompleted ? ButtonLook.Gold : ButtonLook.Quiet, "gift");
+        gift.Button.Interactable = pack.IsCompleted;
+    }
+
+    protected override void Created()
+    {
+        var box = Node.Box();
+        box.AddPart<Section>().Show("DailyQuest.Title");
+        box.AddStack(Space.BetweenRows, "Daily");
+        var line = box.AddBox("Rest");
+        line.Height = 56;
+        rest = line.AddLine("", TypeScale.Small.Centred(), Palette.QuietText);
+        missionStack = box.AddStack(Space.BetweenRows, "Missions");
+        missionStack.AddPart<Section>().Show("Missions.Title");
+        missionStack.AddStack(Space.BetweenRows, "List");
+        gift = missionStack.AddPart<ActionButton>("Gift").OnClick(() =>
+        {
+            QuestManager.Instance.ClaimReward("mission");
+            Refresh();
+        });
+    }
+
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.UpdateQuest, OnChanged);
+        MessageBus.Instance.Subscribe(MessageBusType.OnClaimQuest, OnChanged);
+    }
+
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.UpdateQuest, OnChanged);
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnClaimQuest, OnChanged);
+    }
+
+    private void OnChanged(Message message) => Refresh();
+
+    private static void Fit(List<TaskCard> cards, int count, Box stack)
+    {
+        while (cards.Count < count) cards.Add(stack.AddPart<TaskCard>());
+        for (var i = 0; i < cards.Count; i++) cards[i].Node.IsOn = i < count;
+    }
+
+    private static void ShowTask(TaskCard card, QuestElementModel task)
+    {
+        if (task.Row is not { } row) return;
+        var (goal, reached) = row.typeShowUI == "ONE" ? (1, task.status is DailyQuestStatus.Finished or DailyQuestStatus.Claimed ? 1 : 0)
+            : (row.paramValue, task.status is DailyQuestStatus.Finished or DailyQuestStatus.Claimed ? row.paramValue : task.value);
+        card.Show(IconOf(row.GetQuestType()), Words.Of(row.description, row.paramValue), reached, goal, task.status)
+            .Gives("items/diamond", row.rubyReward)
+            .OnClick(() => { if (task.status == DailyQuestStatus.Finished) DailyQuestRewards.Claim(task.id); else DailyQuestRewards.Train(task); });
+    }
+
+    private static void ShowMission(TaskCard card, Quest quest)
+    {
+        card.Show(IconOf(quest.questType), Words.Ready(quest.GetName(true)), (int)quest.count, (int)quest.requirement, quest.IsCompleted() ? DailyQuestStatus.Claimed : DailyQuestStatus.Running)
+            .Gives(quest.rewards.GetArt(), quest.rewards.quantity)
+            .OnClick(() => Go(quest));
+    }
+
+    /// <summary>To where the mission can be done.</summary>
+    private static void Go(Quest quest)
+    {
+        var (kind, category) = quest.questType switch
+        {
+            QuestType.PlayQuickMatch or QuestType.WinQuickMatch or QuestType.PlayCustomMatch => (MergeSceneType.ONLINE, "Onlinemode"),
+            QuestType.HaveSongsInArtistAlbum => (MergeSceneType.DISCOVERY, "Discovery"),
+            _ => (MergeSceneType.HOME, "Mainmenu"),
+        };
+        MessageBus.Annouce(MessageBusType.SetSceneType, kind);
+        AnalyticsHelper.Instance.LogQuestClick(quest.questType.ToString(), PlayerDataService.Instance.GetPlayerData().questCycle + 1, category, quest.Progress);
+    }
+
+    private static string IconOf(DAILYQUEST_PARAM kind) => kind switch
+    {
+        DAILYQUEST_PARAM.PLAY_STAR or DAILYQUEST_PARAM.STAR_SONG or DAILYQUEST_PARAM.PLAY_SONG_STAR => "star",
+        DAILYQUEST_PARAM.COMBO => "fire",
+        DAILYQUEST_PARAM.HIT_PERFECT => "tile",
+        DAILYQUEST_PARAM.SCORE => "trophy",
+        DAILYQUEST_PARAM.HEADPHONE => "headphones",
+        DAILYQUEST_PARAM.BATTLE_WIN => "swords",
+        DAILYQUEST_PARAM.PLAY_SONG_DIFFERENT => "shuffle",
+        _ => "music",
+    };
+
+    private static string IconOf(QuestType kind) => kind switch
+    {
+        QuestType.CollectCrown or QuestType.PlaySongCrown or QuestType.ReachAny3Crowns or QuestType.Reach3Crowns => "crown",
+        QuestType.CollectStar or QuestType.ReachAny3Stars or QuestType.Reach3Stars or QuestType.ReachAny3StarsInDays => "star",
+        QuestType.PlayQuickMatch or QuestType.WinQuickMatch or QuestType.PlayCustomMatch => "swords",
+        QuestType.AchieveScore or QuestType.AchieveNewHighscore => "trophy",
+        QuestType.PerfectStreak => "fire",
+        QuestType.HaveSongsInArtistAlbum => "user",
+        QuestType.Wishlist => "heart",
+        QuestType.Login => "calendar",
+        _ => "music",
+    };
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Kit;
+using Game.Profile;
+using Stage.Drawing;
+using Stage.Nodes;
+
+namespace Game.LiveOps;
+
+/// <summary>Puts letters of the word hunt on short tiles of a song, one at a time. Who hits the tile has the letter.</summary>
+public static class LetterPlacing
+{
+    /// <summary>The player finds into the song first.</summary>
+    private const int TilesBefore = 10;
+    private const float FirstAfter = 8;
+
+    private static readonly TextStyle style = TypeScale.Headline.Centred() with { Wrap = false };
+
+    /// <summary>Tiles that carry a letter now. Most have none, and cost one look here.</summary>
+    private static readonly Dictionary<TileBase, TileWord> carried = [];
+
+    private static GamePlayCore? engine;
+    private static WordHuntManager? hunt;
+
+    public static void Start()
+    {
+        if (!ABTestManager.Instance.ABTestWordHunt.enabled) return;
+        if (WordHuntManager.instance == null) SceneTree.KeptScene.Add("WordHunt").Add<WordHuntManager>();
+        SongRun.Started += Begin;
+        SongRun.Ended += End;
+    }
+
+    private static void Begin(SongRun run)
+    {
+        Leave();
+        if (ABTestManager.Instance.IsInKidMode || GamePlayCore.GetInstance(false) is not { } core || !core.isWordHuntGame() || WordHuntManager.instance is not { } manager) return;
+        (engine, hunt) = (core, manager);
+        core.SetLettersToCollect();
+        core.timeToSpawnLetter = FirstAfter;
+        core.OnTile_Setup += Place;
+        core.OnTileHit_PointerDown += Take;
+        manager.OnCollected += core.WordHuntManager_OnCollected;
+        manager.OnCollected += Keep;
+    }
+
+    private static void End(SongRun run)
+    {
+        Leave();
+        // The banner tells of the letters once more, and of a complete word.
+        WordHuntManager.instance?.ShowNotification(false, null);
+    }
+
+    private static void Leave()
+    {
+        foreach (var word in carried.Values)
+            if (word.IsAlive()) word.Node.Destroy();
+        carried.Clear();
+        if (engine != null)
+        {
+            engine.OnTile_Setup -= Place;
+            engine.OnTileHit_PointerDown -= Take;
+        }
+        if (hunt != null)
+        {
+            if (engine != null) hunt.OnCollected -= engine.WordHuntManager_OnCollected;
+            hunt.OnCollected -= Keep;
+        }
+        (engine, hunt) = (null, null);
+    }
+
+    private static void Place(TileBase tile)
+    {
+        // Tiles come from a pool, with the letter that nobody took.
+        if (carried.Remove(tile, out var old) && old.IsAlive()) old.Node.Destroy();
+        if (tile is not TileShort || tile.globalIndex <= TilesBefore || tile.noteData is not { } note || note.timeAppear < engine!.timeToSpawnLetter) return;
+        var left = hunt!.GetLettersToCollect();
+        if (left.letters.Count == 0 || engine.GetLetterShownInfo(left.letters[0]) is not { } info) return;
+
+        (info.timeAppear, info.position) = (note.timeAppear, TileWord.WordPosEnum.CENTER);
+        engine.timeToSpawnLetter = note.timeAppear + engine.intervalUntilRespawn;
+        var word = new Node("Letter", tile.Node).Add<TileWord>();
+        word.WordMesh.Style = style;
+        word.WordMesh.Colour = Palette.Gold;
+        var scale = tile.Node.WorldScale;
+        if (scale is { X: not 0, Y: not 0 }) word.Node.LocalScale = Vector2.One / new Vector2(scale.X, scale.Y);
+        word.SetWordHuntLetter(info.letter, note.timeAppear, TileWord.WordPosEnum.CENTER);
+        word.OnHit += engine.TileWord_OnHit;
+        carried[tile] = word;
+    }
+
+    private static void Take(TileBase tile, Vector2 point)
+    {
+        if (carried.TryGetValue(tile, out var word) && word.IsAlive()) word.Take();
+    }
+
+    private static void Keep(WordHuntManager sender, WordHuntEventArgs args)
+    {
+        var player = PlayerDataService.Instance.GetPlayerData();
+        player.huntedLetters = args.huntedLetters;
+        player.NeedSave();
+    }
+}

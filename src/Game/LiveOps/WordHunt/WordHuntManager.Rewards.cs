@@ -1,0 +1,71 @@
+using Game.App;
+using Game.Config;
+using Game.Profile;
+
+namespace Game.LiveOps;
+
+// What a complete word gives: the reward of this day of the week.
+public partial class WordHuntManager
+{
+    /// <summary>Where there is no song left to give, this takes the place of a free one.</summary>
+    private static readonly QuestReward insteadOfSong = new() { type = QuestRewardType.SHIELD, quantity = 5 };
+
+    private static List<int> Claimed => Player.claimedWordHunts ??= [];
+
+    /// <summary>A free song was won and waits for the player's choice.</summary>
+    public static bool IsSongWaiting => Player.SyncLocalData.wordHuntReward;
+
+    public bool IsRewardClaimable() => IsCollectedAllWords() && !Claimed.Contains(Player.countCycleWordHunt);
+
+    public static List<QuestReward> RewardsOf(int weekDay) =>
+        ConfigManager.Instance.configWordHunt?.GetRewardsByDay(weekDay + 1).ConvertAll(static row => row.Reward) ?? [];
+
+    /// <summary>Gives the day's rewards and shows them. A free song comes last, for it leads into a game.</summary>
+    /// <param name="forceShowSong">Only the choice of a song that was won before.</param>
+    public void ShowRewardPopup(RewardPopupLocation location, bool forceShowSong)
+    {
+        if (forceShowSong)
+        {
+            ChooseSong(location);
+            return;
+        }
+        if (!IsRewardClaimable()) return;
+
+        var day = Player.countCycleWordHunt;
+        var rewards = RewardsOf(day);
+        var hasSong = rewards.RemoveAll(static reward => reward.type == QuestRewardType.SONGS) > 0;
+        if (hasSong && RewardSongPopup.HasSongs)
+        {
+            // Kept with the claim, so that the song waits when the game ends before it is chosen.
+            (Player.SyncLocalData.wordHuntReward, Player.SyncLocalData.wordHuntCycle) = (true, day);
+        }
+        else if (hasSong)
+        {
+            rewards.Add(insteadOfSong);
+        }
+        PlayerDataService.Instance.ClaimWordHuntReward(day, rewards);
+        WordHuntEventTracking.LogWordHuntCompleted(day);
+        WordHuntEventTracking.LogWordHuntRewardReceived(rewards, location);
+        RewardGifts.Show(rewards, () =>
+        {
+            if (IsSongWaiting) ChooseSong(location);
+        });
+    }
+
+    private static void ChooseSong(RewardPopupLocation location)
+    {
+        if (!RewardSongPopup.HasSongs)
+        {
+            // The songs were won in another way in the meantime.
+            Player.SyncLocalData.wordHuntReward = false;
+            Player.SyncLocalData.wordHuntCycle = -1;
+            insteadOfSong.Reward("word_hunt");
+            PlayerDataService.Instance.ForceSave(true);
+            RewardGifts.Show([insteadOfSong]);
+            return;
+        }
+        QuestReward[] song = [new() { type = QuestRewardType.SONGS, quantity = 1 }];
+        SceneManager.Instance.OpenPopup(Scenes.RewardSongPopup, new RewardSongPopupData { rewards = [.. song], reward_for = REWARD_FOR.WORD_HUNT, from = location.ToString() });
+        WordHuntEventTracking.LogWordHuntRewardReceived(song, location);
+    }
+}
