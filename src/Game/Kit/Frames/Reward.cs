@@ -75,7 +75,8 @@ public sealed class Reward : Component, IPointerClick
     {
         isTaken = false;
         burst.Node.Reward(BurstAt);
-        item.Node.IsOn = true;
+        // The one that was taken before has switched both off.
+        item.Node.IsOn = button.Node.IsOn = true;
         item.Node.Reward(ItemAt);
         amount.Box.Enter(delay: AmountAt);
         button.Box.Enter(delay: ButtonAt);
