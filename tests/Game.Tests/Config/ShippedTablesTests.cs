@@ -62,6 +62,8 @@ public class ShippedTablesTests : ConfigTest
         JsonMapper.Read<GameSpinoffConfig>(Text(ShippedTables.Edition)).ShouldNotBeNull();
         JsonMapper.Read<List<AbTestModel>>(Text("focusabtest")).ShouldNotBeNull();
         JsonDocument.Parse(Text("LongNoteAhap")).Dispose();
+        Text("word_hunt_words").Trim().Split('\n').ShouldAllBe(word => word.All(char.IsAsciiLetterUpper) && word.Length > 3);
+        LiveOps.QuestManager.ReadPacks(Text("quest_new")).ShouldAllBe(pack => pack.quests.Count == 3 && pack.Rewards.Count > 0);
         JsonMapper.Read<Dictionary<string, Guid>>(Text("content-slots")).ShouldNotBeNull().Values.ShouldBeUnique();
 
         Directory.GetFiles(Path.Combine(Resources.Folder!, "tables")).Where(file => !file.EndsWith(".md")).Select(Path.GetFileNameWithoutExtension).Except(read).ShouldBeEmpty("tables that nothing here reads");
