@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Game.Config;
 using Game.Core;
+using Game.LiveOps;
 using Game.Ui.Menu;
 using Stage.Storage;
 
@@ -63,7 +64,7 @@ public class ShippedTablesTests : ConfigTest
         JsonMapper.Read<List<AbTestModel>>(Text("focusabtest")).ShouldNotBeNull();
         JsonDocument.Parse(Text("LongNoteAhap")).Dispose();
         Text("word_hunt_words").Trim().Split('\n').ShouldAllBe(word => word.All(char.IsAsciiLetterUpper) && word.Length > 3);
-        LiveOps.QuestManager.ReadPacks(Text("quest_new")).ShouldAllBe(pack => pack.quests.Count == 3 && pack.Rewards.Count > 0);
+        QuestManager.ReadPacks(Text("quest_new")).ShouldAllBe(pack => pack.quests.Count == 3 && pack.Rewards.Count > 0);
         JsonMapper.Read<Dictionary<string, Guid>>(Text("content-slots")).ShouldNotBeNull().Values.ShouldBeUnique();
 
         Directory.GetFiles(Path.Combine(Resources.Folder!, "tables")).Where(file => !file.EndsWith(".md")).Select(Path.GetFileNameWithoutExtension).Except(read).ShouldBeEmpty("tables that nothing here reads");
