@@ -5,6 +5,7 @@ using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Onboarding;
 using Game.Online;
+using Game.Playlists;
 using Game.Profile;
 using Game.Results;
 using Game.Services;
@@ -29,6 +30,7 @@ public static class Features
         ZelSDK.Start();
         TroveHelper.Start();
         RunReports.Start();
+        PlaylistAutoplay.Start();
         ResultMemory.Start();
         VOZIAnalytics.Start();
         MissionCounting.Start();

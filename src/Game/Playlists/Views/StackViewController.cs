@@ -135,5 +135,5 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
         return true;
     }
 
-    private static bool IsCovered() => SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen();
+    private static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
 }
