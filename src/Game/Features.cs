@@ -10,6 +10,7 @@ using Game.Profile;
 using Game.Results;
 using Game.Services;
 using Game.Social;
+using Game.Ui.Menu;
 
 namespace Game;
 
@@ -42,6 +43,7 @@ public static class Features
         VideoRewards.Start();
         ReviveVideos.Start();
         PlayerSignIn.Start();
+        FirstSongGift.Start();
         SaveNotice.Start();
         RequireUpdatePopupHandler.Start();
     }

@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Kit;
+using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -31,6 +32,7 @@ public sealed class CongratBadgePopup : SVView
             return;
         }
         OnClose();
+        OnboardBadgeHome.Ask();
         if (badges is { isShowFlyAnimation: false }) badges.onComplete?.Invoke();
     }
 

@@ -28,6 +28,7 @@ public sealed partial class UGUI_Home
         home.BuildProgress(head.AddBox("Stars").FillTop(64, Header.Height, Space.Page, Space.Page));
         home.BuildTitle(head.AddBox("Place").FillTop(112, Header.Height + 76, Space.Page, Space.Page));
         BuildSides(panel);
+        panel.Add<HomeOnboarding>();
     });
 
     /// <summary>The player's stars, and the way to those that open the next page.</summary>

@@ -49,6 +49,7 @@ public sealed partial class MergeSceneUI_3
         }).Get<ContentSceneController>()!;
         menu.controlLayout = MainMenuFoot.Build(canvas.Node).With<LayoutController>(it => it.animBot = it.Node.Get<MenuAnimItem>()).Get<LayoutController>()!;
         canvas.With<PopupSessionController>();
+        canvas.With<OnboardBadgeHome>();
         menu.loadingCover = canvas.AddBox("Loading").Fill().With<SongLoadingCover>().Get<SongLoadingCover>()!;
 
         Node Mark(string name, float x, float y) => canvas.AddBox(name).PlaceMiddle(Anchor.Middle, x, y, 0, 0).Node;

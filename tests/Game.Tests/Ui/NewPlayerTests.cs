@@ -1,0 +1,71 @@
+using Game.App;
+using Game.Config;
+using Game.Profile;
+using Game.Tests.Gameplay;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Tests.Ui;
+
+public sealed class NewPlayerTests : IDisposable
+{
+    private readonly SceneRig rig = new();
+
+    public void Dispose() => rig.Dispose();
+
+    [Fact]
+    public void The_map_is_explained_step_by_step_and_only_once()
+    {
+        var onboarding = OpenHome();
+        rig.Until(() => onboarding.IsShowing, "the explanation", 5);
+        PlayerDataService.Instance.isOnBoard1stHomeDone.ShouldBeTrue("leaving in the middle is no reason to see it again");
+
+        // Counted from the beginning: one second of rest, then half a second each for the dimming, the mascot and its words.
+        rig.Seconds(0.9);
+        Alphas().ShouldBe((0, 0, 0));
+        rig.Seconds(0.65);
+        Alphas().ShouldSatisfyAllConditions(it => it.Dim.ShouldBe(0.75f, 0.01), it => it.Mascot.ShouldBeInRange(0.01f, 0.4f), it => it.Words.ShouldBe(0));
+        rig.Seconds(1);
+        Alphas().Words.ShouldBe(1, 0.01);
+        Circles().ShouldBe(1);
+        rig.Seconds(0.2);
+        Circles().ShouldBe(2);
+
+        onboarding.OnTapComplete();
+        onboarding.IsShowing.ShouldBeTrue("the mascot has not finished");
+        rig.Until(() => onboarding.isShowComplete, "the end of what it says", 10);
+        onboarding.OnTapComplete();
+        onboarding.IsShowing.ShouldBeFalse();
+
+        onboarding.Node.IsOn = false;
+        onboarding.Node.IsOn = true;
+        rig.Seconds(2);
+        onboarding.IsShowing.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_song_that_lights_up_can_be_played_and_ends_the_explanation()
+    {
+        var onboarding = OpenHome();
+        rig.Until(() => onboarding.IsShowing, "the explanation", 5);
+        rig.Seconds(3);
+        rig.Press(Top(), "Focus");
+        GlobalService.Instance.CurrentSongPlay.ShouldBe(SceneTree.Find<UGUI_Home>()!.Songs[0]);
+        onboarding.IsShowing.ShouldBeFalse();
+    }
+
+    private static Node Top() => SceneTree.Find<MascotTalk>()!.Node;
+
+    private static int Circles() => Top().Children.Count(static child => child.Name == "Focus");
+
+    private static (float Dim, float Mascot, float Words) Alphas() =>
+        (Top().Find("Dim")!.Get<Image>()!.Alpha, Top().Find("Mascot")!.Get<Group>()!.Alpha, Top().Find("Words")!.Get<Group>()!.Alpha);
+
+    private HomeOnboarding OpenHome()
+    {
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.HOME);
+        rig.Until(static () => SceneTree.Find<HomeOnboarding>(hidden: false) != null, "home");
+        return SceneTree.Find<HomeOnboarding>()!;
+    }
+}
