@@ -36,7 +36,7 @@ public sealed class ShopPopup : SVView
     [Template("StateView/Popups/ShopPopup")]
     private static void Build(Node node) => node.Add<ShopPopup>(shop =>
     {
-        shop.page = Page.Build(node, "Shop.Title", () => shop.OnClose());
+        shop.page = Page.Build(node, back: () => shop.OnClose());
         shop.songs = node.Add<SongControllerInShop>();
         var balances = shop.page.Header.Box.AddBox("Balances").FillRight(420, Space.Page);
         balances.With<HorizontalLayout>(static line => (line.Spacing, line.Align) = (Space.BetweenCards + 16, Anchor.Right));
@@ -83,6 +83,9 @@ public sealed class ShopPopup : SVView
     private void ListCurrencies()
     {
         if (UseCurrencyWithConfig.IsRemoveCurrency) return;
+        page.Content.AddPart<Section>().Show("Shop.Diamonds");
+        page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond", second: "Shop.ForVideo")
+            .Price().ShowVideo(ShowVideoAds, "Shop.Watch");
         page.Content.AddPart<Section>().Show("Shop.Coins");
         for (var i = 0; i < Math.Min(Prices.Count, Coins.Count); i++)
         {
@@ -91,9 +94,6 @@ public sealed class ShopPopup : SVView
                 .Price().Show("items/diamond", Prices[i], Player.GetRuby(), () => OnBuyCoin(index), () => OnBuyCoin(index));
         }
         ListPacks();
-        page.Content.AddPart<Section>().Show("Shop.Diamonds");
-        page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond", second: "Shop.ForVideo")
-            .Price().ShowVideo(ShowVideoAds, "Shop.Watch");
     }
 
     /// <summary>A tap on a pack lets the player try it.</summary>
