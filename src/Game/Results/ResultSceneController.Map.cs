@@ -26,6 +26,8 @@ public partial class ResultSceneController
     private void InitProgressMap()
     {
         lastTotalStar = Math.Min(ResultMemory.StarsBefore, TotalStars);
+        // Whoever plays before the map was ever seen has its first page already.
+        foreach (var page in ConfigManager.Instance.configMapData?.maps ?? []) ConfigManager.Instance.configMapData!.UnlockMap(lastTotalStar, page);
         progressMapParent.IsOn = ConfigManager.Instance.configMapData?.GetNextMap(TotalStars) != null;
         if (progressMapParent.IsOn) progressMapFillWithTrack.ShowAt(lastTotalStar);
     }

@@ -35,13 +35,12 @@ public partial class ResultSceneController
         BuildMapProgress(page, result);
         BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
-        page.AddBox("Ranking").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96).AddRoundButton("trophy", ShowRanking);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)
     {
-        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, 0, -128, 184, 184);
-        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, 0, -138, 232, 232).AddArt("ui/shadow");
+        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, -20, -128, 172, 172);
+        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, -20, -138, 218, 218).AddArt("ui/shadow");
         cover.Node.SiblingIndex = page.Children.Count - 1;
         result.cover = cover.AddCover(null);
         var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };

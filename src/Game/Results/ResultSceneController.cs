@@ -96,12 +96,6 @@ public partial class ResultSceneController : SSController
         if (!isLeaving) AdHelper.Instance.ShowRewardedVideoAds(TypeReward.Ruby, "ResultScene", "diamond_result");
     }
 
-    /// <summary>How others play the song.</summary>
-    public static void ShowRanking()
-    {
-        if (Song is { } song) SceneManager.Instance.OpenPopup(Scenes.LevelRanking, song);
-    }
-
     public void Menu()
     {
         if (isLeaving) return;

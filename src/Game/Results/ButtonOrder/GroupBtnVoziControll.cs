@@ -59,7 +59,11 @@ public sealed class GroupBtnVoziControll : Component
 
     protected override void Enabled() => clickItem.Clear();
 
-    private static void ShowLeaderBoard() => SceneManager.Instance.OpenPopup(Scenes.LevelRanking, GlobalService.Instance.CurrentSongPlay);
+    private static void ShowLeaderBoard()
+    {
+        VOZIAnalytics.SetLeaderboardSong_click();
+        SceneManager.Instance.OpenPopup(Scenes.LevelRanking, GlobalService.Instance.CurrentSongPlay);
+    }
 
     private static void OpenOnlineMode()
     {
