@@ -42,8 +42,8 @@ internal sealed class ComputerPlayers
         var ease = strength * 1.25f - limits.Level * 0.045f + (luck - 0.5f) * 0.3f;
         if (ease < 0.12f || Chance(song, player) > 0.4f + strength * 0.6f) yield break;
         var hit = (int)(limits.Tiles * Math.Min(ease * 1.15f, 1));
-        // Three to five points a tile, and more for the better ones in fever.
-        var score = (int)(hit * (3 + 2 * Math.Min(ease, 1)) * (1 + 0.35f * strength * luck));
+        // Three to five points a tile, and up to twice that in fever.
+        var score = (int)(hit * (3 + 2 * Math.Min(ease, 1)) * (1 + 0.9f * Math.Min(ease, 1) * luck));
         var multiplier = 1 + (int)(strength * strength * 3);
         yield return new Result(player, song, score * multiplier, multiplier, limits.Stars.Count(at => at <= hit), 0);
     }

@@ -103,6 +103,8 @@ public sealed class GlobalLeaderBoard_UI : Component, IPanel
         board.page.List.Kind = PartBoxes.Rows<RankRow>(board.ShowRow);
         board.own = OwnRank.Build(board.page.List, board.page.Room);
         board.own.Node.IsOn = false;
-        panel.AddBox("AddFriend").PlaceMiddle(Anchor.TopRight, -88, -Header.Height - 44, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        // The heading's own line; what lies in a panel is as wide as it.
+        panel.AddBox("Friends").FillTop(Section.Height, Header.Height).AddBox("Add").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        board.tabs.Box.FillTop(board.tabs.Box.Height, Header.Height + Section.Height + Space.BetweenRows, Space.Page, Space.Page);
     });
 }

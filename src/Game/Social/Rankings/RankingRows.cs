@@ -30,7 +30,7 @@ public static class RankingRows
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
         var name = profile.facebook_name.Length > 0 ? profile.facebook_name : Localization.Get("569");
-        return row.Show(Math.Max(rank, 0), name, PictureOf(profile.AvatarId), points, profile.country, isOwn: true);
+        return row.Show(Math.Max(rank, 0), name, PictureOf(profile.AvatarId), points, FacebookManager.Instance.Current?.country ?? profile.country, isOwn: true);
     }
 
     public static string? PictureOf(string? avatar) => Art.Has("avatar/" + avatar) ? "avatar/" + avatar : null;

@@ -1,0 +1,85 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Social;
+
+/// <summary>The profile's tab: who the player is, what they have reached, and where their account opens.</summary>
+public sealed class UserProfileUGUI : Component, IPanel
+{
+    private const string Engagement = "profile_engagement";
+
+    private Portrait ImgAvatar = null!;
+    private Image imgFlag = null!;
+    private Label txtName = null!, txtLevel = null!;
+    private Progress FillbarLevel = null!;
+    private Row stars = null!, songs = null!, account = null!;
+
+    public void OnPanelShown()
+    {
+        OnRefreshUI();
+        Async.Call(static () => AnalyticsHelper.Instance.LogProfileEngagement(), 3, Engagement);
+    }
+
+    public void OnPanelHidden() => Async.Kill(Engagement);
+
+    public void OnRefreshUI()
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        ImgAvatar.Show(RankingRows.PictureOf(profile.AvatarId));
+        txtName.Say(Words.Plain(profile.Username.Length > 0 ? profile.Username : profile.facebook_name.Length > 0 ? profile.facebook_name : "Guest"));
+        var country = profile.country.Length > 0 ? profile.country : GeoLocationManager.GetCountryCode();
+        imgFlag.ShowPicture("flag-quib/" + country.ToLowerInvariant(), "flag-quib/unknown");
+        txtLevel.Say(Words.Of("Profile.Level", profile.levelNew));
+        FillbarLevel.Show(profile.xp, profile.NextLevelXP);
+        stars.Show("Profile.Stars", "stars/star", Words.Plain(profile.GetTotalStar()));
+        songs.Show("Profile.Songs", "music", Words.Plain(profile.GetTotalUniqueSongPlayed()));
+        account.Show("Account.Share", "lock", second: FacebookManager.Instance.Current is { is_shared: true } ? "Account.Share.Yes" : "Account.Share.No");
+    }
+
+    protected override void Enabled()
+    {
+        foreach (var kind in refreshing) MessageBus.Instance.Subscribe(kind, OnChanged);
+    }
+
+    protected override void Disabled()
+    {
+        foreach (var kind in refreshing) MessageBus.Instance.Unsubscribe(kind, OnChanged);
+    }
+
+    private static readonly MessageBusType[] refreshing =
+        [MessageBusType.LogedintoServer, MessageBusType.UserLevelChanged, MessageBusType.SetUserAvatar, MessageBusType.SetUsername];
+
+    private void OnChanged(Message message) => OnRefreshUI();
+
+    private static void OnEditProfileClicked() => SceneManager.Instance.OpenPopup(Scenes.EditUserProfilePopUp);
+
+    private static void OnEditAvatarClicked() => SceneManager.Instance.OpenPopup(Scenes.EditAvatarPopUp);
+
+    [Template(GameConsts.ResourcesPath.PROFILE_TAB_PREFAB)]
+    private static void Build(Node panel) => panel.Add<UserProfileUGUI>(profile =>
+    {
+        var content = MenuPanel.Build(panel, MergeSceneType.PROFILE).Content;
+        var head = content.AddBox("Head");
+        head.Height = 420;
+        profile.ImgAvatar = head.AddPart<Portrait>().Wide(240).At(Anchor.Top, 0, -120);
+        profile.ImgAvatar.Box.Tappable(OnEditAvatarClicked);
+        head.AddBox("EditAvatar").PlaceMiddle(Anchor.Top, 96, -208, 80, 80).AddRoundButton("edit", OnEditAvatarClicked);
+        profile.txtName = head.AddBox("Name").FillTop(72, 262, 120, 120).AddLine("", TypeScale.Headline.Centred());
+        var line = head.AddBox("Line").PlaceMiddle(Anchor.Top, 0, -376, 300, 44);
+        profile.imgFlag = line.AddBox("Flag").PlaceMiddle(Anchor.Left, 44, 0, 60, 40).AddArt("flag-quib/unknown");
+        profile.txtLevel = line.AddBox("Level").Fill(96, 0, 0, 0).AddLine("", TypeScale.Text, Palette.QuietText);
+        profile.FillbarLevel = content.AddPart<Progress>();
+        profile.stars = content.AddPart<Row>("Stars");
+        profile.songs = content.AddPart<Row>("Songs");
+        content.AddPart<Row>("Rename").Show("Profile.Name", "edit").OnClick(OnEditProfileClicked);
+        profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
+        content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () => CloudLogin.LoginFacebook());
+    });
+}
