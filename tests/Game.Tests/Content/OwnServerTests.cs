@@ -59,6 +59,15 @@ public sealed class OwnServerTests : ProfileTest
         }
     }
 
+    [Fact]
+    public void Without_any_server_the_most_played_songs_are_those_that_ship()
+    {
+        OwnServer.Start = null;
+        var songs = Ask<List<ConfigSongDataItem>>(static answer => TroveHelper.Instance.GetSongByPlaylist("popular", 20, (songs, _, _) => answer(songs)));
+        songs.Count.ShouldBe(20);
+        songs.ShouldBeSubsetOf(Config.configSongData!.GetAllSong());
+    }
+
     private static void Fail(string error) => throw new InvalidOperationException(error);
 
     private T Ask<T>(Action<Action<T>> question) where T : class
