@@ -37,6 +37,9 @@ public static class Features
         MissionCounting.Start();
         DailyQuestCounting.Start();
         LetterPlacing.Start();
+        NotificationDeepLink.Start();
+        LocalPushRemoteConfig.Start();
+        PartyManager.Start();
         BadgeCounting.Start();
         Offers.Start();
         TournamentScores.Start();

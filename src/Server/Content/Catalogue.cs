@@ -63,12 +63,13 @@ internal sealed class Catalogue
         .Where(song => words.All(word => song.Words.StartsWith(word) || song.Words.Contains(" " + word)))
         .OrderBy(song => song.Words.StartsWith(string.Join(' ', words)) ? 0 : 1);
 
-    /// <summary>"popular", "genre:Rock", or "reco:" and a song's id for what goes well with it.</summary>
+    /// <summary>"popular", "genre:Rock", "artist:" and an artist's id, or "reco:" and a song's id for what goes well with it.</summary>
     private IEnumerable<Entry> Playlist(string id)
     {
         var byRank = songs.OrderBy(static song => song.Rank);
         if (id == "popular") return byRank;
         if (id.StartsWith("genre:")) return byRank.Where(song => HasGenre(song, id["genre:".Length..]));
+        if (id.StartsWith("artist:")) return byRank.Where(song => song.ArtistIds.Contains(id["artist:".Length..]));
         return id.StartsWith("reco:") && byId.TryGetValue(id["reco:".Length..], out var liked)
             ? byRank.Where(song => song != liked).OrderBy(song => song.Record.genres.Intersect(liked.Record.genres).Any() ? 0 : 1).Take(20)
             : [];

@@ -36,6 +36,7 @@ public sealed class GameServer : IAsyncDisposable
         Remote.RemoteSettings.Map,
         Content.ContentService.Map,
         Pictures.PictureHost.Map,
+        Live.LiveFiles.Map,
         Accounts.AccountService.Map,
         Rankings.RankingService.Map,
         Saves.SaveService.Map,

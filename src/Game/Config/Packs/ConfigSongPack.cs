@@ -53,6 +53,7 @@ public partial class ConfigSongPack : GConfigDataTable<ConfigSongPackItem>
     {
         foreach (var pack in records) pack.RefreshSongDataItems();
         packBySong = null;
+        sortedPacks = null;
     }
 
     protected override void OnDataLoaded()

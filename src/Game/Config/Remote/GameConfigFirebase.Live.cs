@@ -6,6 +6,7 @@ namespace Game.Config;
 public partial class GameConfigFirebase
 {
     // Live operations, pop-ups, surveys and notifications.
+    public List<string> PARTY_EVENT = [];
     public List<string> INGAME_POPUP = [];
     public List<string> INGAME_POPUP_Test = [];
     public List<string> LOCAL_NOTI = [];

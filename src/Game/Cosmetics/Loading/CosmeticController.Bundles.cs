@@ -11,6 +11,9 @@ public partial class CosmeticController
     private bool _loadCosmetic;
     private float drawn;
 
+    /// <summary>An event's looks take the place of the player's own while it lasts.</summary>
+    public static GuestLook? Guest { get; set; }
+
     private bool AreBundlesLoaded =>
         _bgTheme is { state: LoadingState.Loaded } && _tilesetTheme is { state: LoadingState.Loaded } && _moodTheme is { state: LoadingState.Loaded };
 
@@ -21,25 +24,29 @@ public partial class CosmeticController
     {
         if (_loadCosmetic) return;
         var isPlain = GlobalService.Instance.CurrentSongPlay is { Types_S: SongTypes.PACK or SongTypes.PACK_POPULAR or SongTypes.PACK_POPULAR_NOR, ActionPhase: THEME_DEFAULT };
-        _loadCosmetic = Override.Length > 0 && !Override.Equals(THEME_DEFAULT, StringComparison.OrdinalIgnoreCase)
+        _loadCosmetic = Guest != null || Override.Length > 0 && !Override.Equals(THEME_DEFAULT, StringComparison.OrdinalIgnoreCase)
             || !isPlain && ABTestManager.Instance.EnableCosmeticShop;
     }
 
     private void LoadCosmetic()
     {
-        var (theme, tileSet) = Choose();
+        var (theme, tileSet, mood) = Choose();
         LoadBgTheme(theme);
         LoadTileSet(tileSet);
-        LoadMoodChange(theme);
+        LoadMoodChange(mood);
     }
 
     /// <summary>What a developer asked for, else what the player has equipped; the default for a kind of which nothing is known.</summary>
-    private static (string Theme, string TileSet) Choose()
+    private static (string Theme, string TileSet, string Mood) Choose()
     {
-        if (Override is { Length: > 0 } id) return (id, id);
+        if (Override is { Length: > 0 } id) return (id, id, id);
+        if (Guest is { } guest) return (OrDefault(guest.Theme), OrDefault(guest.TileSet), OrDefault(guest.Mood));
         var (saved, shop) = (PlayerDataService.Instance.GetPlayerData().ShopData, ConfigManager.Instance.CosmeticsShop);
-        return (shop.GetThemeById(saved.currentThemeId)?.urlData ?? THEME_DEFAULT, shop.GetTileById(saved.currentTileId)?.urlData ?? THEME_DEFAULT);
+        var theme = shop.GetThemeById(saved.currentThemeId)?.urlData ?? THEME_DEFAULT;
+        return (theme, shop.GetTileById(saved.currentTileId)?.urlData ?? THEME_DEFAULT, theme);
     }
+
+    private static string OrDefault(string id) => string.IsNullOrWhiteSpace(id) ? THEME_DEFAULT : id;
 
     private void LoadBgTheme(string id)
     {

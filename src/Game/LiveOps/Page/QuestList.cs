@@ -13,6 +13,7 @@ namespace Game.LiveOps;
 public sealed class QuestList : Component
 {
     private readonly List<TaskCard> daily = [], missions = [];
+    private CrossPromoCard party = null!;
     private Box missionStack = null!;
     private Label rest = null!;
     private ActionButton gift = null!;
@@ -21,6 +22,7 @@ public sealed class QuestList : Component
 
     public void Refresh()
     {
+        party.Refresh();
         var tasks = Day.GetDailyQuest()?.quest_data ?? [];
         Fit(daily, tasks.Count, Node.Box().Node.Find("Daily")!.Box());
         for (var i = 0; i < tasks.Count; i++) ShowTask(daily[i], tasks[i]);
@@ -38,6 +40,7 @@ public sealed class QuestList : Component
     protected override void Created()
     {
         var box = Node.Box();
+        party = box.AddPart<HeroCard>("Party").Node.Add<CrossPromoCard>();
         box.AddPart<Section>().Show("DailyQuest.Title");
         box.AddStack(Space.BetweenRows, "Daily");
         var line = box.AddBox("Rest");
@@ -57,12 +60,14 @@ public sealed class QuestList : Component
     {
         MessageBus.Instance.Subscribe(MessageBusType.UpdateQuest, OnChanged);
         MessageBus.Instance.Subscribe(MessageBusType.OnClaimQuest, OnChanged);
+        MessageBus.Instance.Subscribe(MessageBusType.OnPartyStatusChange, OnChanged);
     }
 
     protected override void Disabled()
     {
         MessageBus.Instance.Unsubscribe(MessageBusType.UpdateQuest, OnChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.OnClaimQuest, OnChanged);
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnChanged);
     }
 
     private void OnChanged(Message message) => Refresh();

@@ -1,0 +1,4 @@
+namespace Game.Cosmetics;
+
+/// <summary>What an event puts on the stage of every song, by the names of its bundles. An empty name is the game's own.</summary>
+public sealed record GuestLook(string Theme, string TileSet, string Mood);

@@ -1,0 +1,7 @@
+namespace Game.LiveOps;
+
+/// <summary>An address of the web.</summary>
+public sealed class AOpenUrlData : ActionData
+{
+    public string url = "";
+}

@@ -1,0 +1,4 @@
+namespace Game.LiveOps;
+
+/// <summary>The parameters of an action. This one has none.</summary>
+public class ActionData;

@@ -1,0 +1,10 @@
+namespace Game.LiveOps;
+
+/// <summary>What party files call the kinds of their features.</summary>
+public static class PartyConstants
+{
+    public const string TypeAP = "Ap", TypeSOTD = "Sotd", TypeAlbum = "Discover_album", TypeCrossPromo = "CrossPromo";
+
+    /// <summary>Kinds that this game knows and leaves as they are: its menu, results and sounds stay its own.</summary>
+    public const string TypeMainMenu = "Main_menu", TypeResult = "Result", TypeLoading = "Loading", TypeSfx = "Sfx";
+}

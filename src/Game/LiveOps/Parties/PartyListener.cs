@@ -1,0 +1,79 @@
+using Game.Config;
+using Game.Content;
+using Game.Cosmetics;
+using Game.Profile;
+
+namespace Game.LiveOps;
+
+/// <summary>Puts what a party brings where the screens look for it, and takes away only what that party brought.</summary>
+public static class PartyListener
+{
+    private const int PageOfSongs = 100, FirstAlbum = 200000;
+
+    public static APFeature? CurrentAPFeature { get; private set; }
+
+    public static void Apply(Party party)
+    {
+        if (First<APFeature>(party) is { } looks) Dress(looks);
+        if (First<AlbumPromoFeature>(party) is { } card) AlbumPromoFeature.Current = card;
+        if (First<SOTDFeature>(party) is { } songs)
+        {
+            SOTDFeature.Current = songs;
+            FetchSongs(songs);
+        }
+        AddAlbums(party);
+        MessageBus.Annouce(MessageBusType.OnPartyStatusChange, party);
+    }
+
+    public static void TakeBack(Party party)
+    {
+        if (party.features.Contains(CurrentAPFeature!)) Dress(null);
+        if (party.features.Contains(AlbumPromoFeature.Current!)) AlbumPromoFeature.Current = null;
+        if (party.features.Contains(SOTDFeature.Current!))
+        {
+            SOTDFeature.Current = null;
+            GlobalService.Instance.RefreshSOTD();
+        }
+        if (ConfigManager.Instance.configSongPack?.records.RemoveAll(album => album.party_id == party.partyID) > 0) ConfigManager.Instance.configSongPack.RefreshAllPacks();
+        MessageBus.Annouce(MessageBusType.OnPartyStatusChange, party);
+    }
+
+    private static T? First<T>(Party party) where T : BaseFeature => party.features.OfType<T>().FirstOrDefault();
+
+    private static void Dress(APFeature? looks)
+    {
+        CurrentAPFeature = looks;
+        CosmeticController.Guest = looks == null ? null : new GuestLook(looks.themeBundleName, looks.tileBundleName, looks.moodBundleName);
+    }
+
+    /// <summary>Asks for page after page.</summary>
+    private static void FetchSongs(SOTDFeature feature) => TroveHelper.Instance.GetSongByPlaylist(feature.playlistId, PageOfSongs, (songs, total, error) =>
+    {
+        if (error.Length > 0 || songs.Count == 0) return;
+        feature.songs.AddRange(songs.Except(feature.songs));
+        if (feature.songs.Count < total) FetchSongs(feature);
+    });
+
+    private static void AddAlbums(Party party)
+    {
+        if (!party.features.Exists(static feature => feature is AlbumFeature)) return;
+        Async.Wait(static () => ConfigManager.Instance.configSongPack != null, () =>
+        {
+            if (!party.IsApplied) return;
+            var packs = ConfigManager.Instance.configSongPack!;
+            foreach (var album in party.features.OfType<AlbumFeature>())
+            {
+                if (packs.records.Exists(known => known.party_id == party.partyID && known.trovePlaylistId == album.playlistId)) continue;
+                packs.records.Add(new ConfigSongPackItem
+                {
+                    id = Math.Max(FirstAlbum, packs.records.Max(static known => known.id) + 1), position = album.position, party_id = party.partyID, eventName = party.partyID,
+                    albumName = Localization.Get(album.displayNameLocId), description = Localization.Get(album.displayDescriptionLocId),
+                    str_typeP = "FREE", group_pack = "POPULAR", coverimage = album.coverSquareUrl, trialimage = album.coverSlantUrl,
+                    backgroundUrlspecial = album.backgroundSpecialUrl, country = "GL", trovePlaylistId = album.playlistId,
+                });
+            }
+            packs.RefreshAllPacks();
+            MessageBus.Annouce(MessageBusType.OnPartyStatusChange, party);
+        });
+    }
+}

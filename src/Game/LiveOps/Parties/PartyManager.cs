@@ -1,0 +1,86 @@
+using System.Collections;
+using Game.Analytics;
+using Game.Config;
+using Stage.Nodes;
+using Stage.Routines;
+
+namespace Game.LiveOps;
+
+/// <summary>Fetches the parties that the configuration lists, and lets each begin and end in its time.</summary>
+/// <remarks>
+/// The clock is asked every few seconds and never waited for, so that one that is moved starts and ends parties all the same.
+/// </remarks>
+public sealed class PartyManager : Component
+{
+    private const float CheckSeconds = 2;
+
+    private int countPartyProcessed, countPartyReceived;
+
+    public static PartyManager? Instance { get; private set; }
+
+    /// <summary>Those that this run knows, in the order in which they came.</summary>
+    public List<Party> Parties { get; } = [];
+
+    /// <summary>Each listed address has answered, well or not.</summary>
+    public bool IsInitialized => countPartyProcessed >= countPartyReceived;
+
+    private static DateTime CurrentTime => TimeManager.Instance.GameTime;
+
+    public static void Start()
+    {
+        if (Instance == null) SceneTree.KeptScene.Add(nameof(PartyManager)).Add<PartyManager>();
+    }
+
+    public void PostProcessParty(string partyJson)
+    {
+        if (Party.ParseFromJSON(partyJson) is { } party && !Parties.Exists(known => known.partyID == party.partyID)) Parties.Add(party);
+    }
+
+    /// <summary>Begins and ends what is due.</summary>
+    public void Check(DateTime now)
+    {
+        // Those that end make room first.
+        foreach (var party in Parties)
+            if (party.StepAt(now) == PartyStep.End) Deactivate(party);
+        foreach (var party in Parties)
+            if (party.StepAt(now) == PartyStep.Begin) Activate(party);
+    }
+
+    protected override void Created() => Instance = this;
+
+    protected override void Started()
+    {
+        var urls = ConfigManager.Instance.configsFrb?.PARTY_EVENT ?? [];
+        countPartyReceived = urls.Count;
+        CSConfigDownloader.DownloadConfig(urls, PostProcessParty, () => countPartyProcessed++);
+        Run(Watch());
+    }
+
+    protected override void Destroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            Check(CurrentTime);
+            yield return Wait.RealSeconds(CheckSeconds);
+        }
+    }
+
+    private static void Activate(Party party)
+    {
+        // Conditions count the parties that a player has seen.
+        if (party.IsNew) AnalyticsHelper.SetAccummulatedCount("party_start", AnalyticsHelper.GetAccumulatedCount("party_start") + 1);
+        party.Mark(true);
+        PartyListener.Apply(party);
+    }
+
+    private static void Deactivate(Party party)
+    {
+        party.Mark(false);
+        PartyListener.TakeBack(party);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game.LiveOps;
+
+/// <summary>Accepted in party files, and without effect in this game.</summary>
+public sealed class ResultFeature : BaseFeature;
