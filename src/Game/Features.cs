@@ -48,6 +48,7 @@ public static class Features
         PlayerSignIn.Start();
         FirstSongGift.Start();
         SaveNotice.Start();
+        KidModeController.Start();
         RequireUpdatePopupHandler.Start();
     }
 }

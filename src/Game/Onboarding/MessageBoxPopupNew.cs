@@ -32,19 +32,9 @@ public sealed partial class MessageBoxPopupNew : SVView
         StartTimer();
     }
 
-    public void OnYesButtonClicked()
-    {
-        messageData?.OnYesButtonClicked?.Invoke();
-        OnClose();
-        HandleOnCloseComplete(true);
-    }
+    public void OnYesButtonClicked() => Answer(messageData?.OnYesButtonClicked, isConfirm: true);
 
-    public void OnNoButtonClicked()
-    {
-        messageData?.OnNoButtonClicked?.Invoke();
-        OnClose();
-        HandleOnCloseComplete(false);
-    }
+    public void OnNoButtonClicked() => Answer(messageData?.OnNoButtonClicked, isConfirm: false);
 
     public override void OnKeyBack()
     {
@@ -56,12 +46,20 @@ public sealed partial class MessageBoxPopupNew : SVView
             card.Close.IsOn = false;
             return;
         }
-        OnClose();
-        HandleOnCloseComplete(false);
+        Answer(null, isConfirm: false);
     }
 
-    private void HandleOnCloseComplete(bool isConfirm) =>
-        (isConfirm ? messageData?.OnYesButtonComplete : messageData?.OnNoButtonComplete)?.Invoke();
+    private void Answer(Action? clicked, bool isConfirm)
+    {
+        clicked?.Invoke();
+        // Closing may bring back an earlier question in this box.
+        var answered = messageData;
+        OnClose();
+        HandleOnCloseComplete(answered, isConfirm);
+    }
+
+    private static void HandleOnCloseComplete(MessageBoxDataModel? answered, bool isConfirm) =>
+        (isConfirm ? answered?.OnYesButtonComplete : answered?.OnNoButtonComplete)?.Invoke();
 
     /// <summary>Another question in the same box has a time of its own, or none.</summary>
     private void StartTimer()

@@ -45,8 +45,9 @@ public partial class MessagePopup : SVView
     {
         if (messageData is not { } closing) return;
         base.OnClose();
-        closing.OnClose?.Invoke();
+        // A message that lay below this one has come back with its own data by now.
         if (messageData == closing) messageData = null;
+        closing.OnClose?.Invoke();
     }
 
     public override void OnAfterShow()

@@ -4,6 +4,7 @@ using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Ui.Menu;
 
@@ -12,6 +13,17 @@ public sealed class TopBarController : Component
 {
     /// <summary>Other screens have a way out at that place.</summary>
     private bool isAtHome = true;
+
+    private Box atHome = null!;
+
+    /// <summary>Raised with the place for what features add beside the portrait. It is seen on the menu only.</summary>
+    public static event Action<Box>? Built;
+
+    protected override void Created()
+    {
+        atHome = Node.AddBox("AtHome").Fill();
+        Built?.Invoke(atHome);
+    }
 
     protected override void Enabled()
     {
@@ -40,7 +52,11 @@ public sealed class TopBarController : Component
     {
         var art = "avatar/" + PlayerDataService.Instance.GetPlayerData().AvatarId;
         Node.Get<TopBar>()!.Show(Art.Has(art) ? art : null, OpenProfile);
-        Node.Find(nameof(Portrait))!.IsOn = isAtHome;
+        // A kid has a picture of their own, and nothing to spend.
+        var isKid = ABTestManager.Instance.IsInKidMode;
+        Node.Find(nameof(Portrait))!.IsOn = isAtHome && !isKid;
+        Node.Find("Chips")!.IsOn = !isKid;
+        atHome.Node.IsOn = isAtHome;
     }
 
     private static void OpenProfile()

@@ -27,7 +27,7 @@ public sealed partial class UGUI_Home
         head.AddBox("Shade").Fill(0, -60, 0, 0).AddArt("ui/fade", Palette.Night.WithAlpha(0.85f));
         home.BuildProgress(head.AddBox("Stars").FillTop(64, Header.Height, Space.Page, Space.Page));
         home.BuildTitle(head.AddBox("Place").FillTop(112, Header.Height + 76, Space.Page, Space.Page));
-        BuildSides(panel);
+        home.BuildSides(panel);
         panel.Add<HomeOnboarding>();
     });
 
@@ -53,9 +53,9 @@ public sealed partial class UGUI_Home
     }
 
     /// <summary>Ways out of the map that have no tab, each only when there is something behind it.</summary>
-    private static void BuildSides(Node panel)
+    private void BuildSides(Node panel)
     {
-        var side = panel.AddBox("Side").Fill();
+        side = panel.AddBox("Side").Fill();
         var count = 0;
         Add("settings", "Settings", SettingsView.Open);
         if (Charts.OwnMusic.LocalSong.LocalSongPackData != null) Add("music", "OwnMusic", static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));

@@ -23,6 +23,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
 
     private readonly List<ConfigSongDataItem> mSongDataItem = [];
     private RecyclingList pages = null!;
+    private Box side = null!;
     private Label pageName = null!, totalStars = null!, nextStars = null!;
     private Button previous = null!, next = null!;
     private ProgressFillWithTrack progress = null!;
@@ -75,6 +76,9 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
     public void RefreshSongDataItem()
     {
         if (!isInit) InitSongDataItem();
+        // Shops, ranks and quests are not for small children.
+        var isKid = ABTestManager.Instance.IsInKidMode;
+        foreach (var way in side.Node.Children) way.IsOn = !isKid || way.Name == "Settings";
         NextSong = FindNextSong();
         pages.Count = mapDataPositionList.Count;
         var stars = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
@@ -136,11 +140,16 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         Navigate(request);
     }
 
-    protected override void Enabled() => GlobalService.Instance.OnSetSOTD += OnSetSOTD;
+    protected override void Enabled()
+    {
+        GlobalService.Instance.OnSetSOTD += OnSetSOTD;
+        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+    }
 
     protected override void Disabled()
     {
         GlobalService.Instance.OnSetSOTD -= OnSetSOTD;
+        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
         bubbles?.Stop();
     }
 
@@ -168,6 +177,15 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
     }
 
     private MapPageItem? CurrentPage() => pages.NodeOf(pages.Scroll.Page)?.Get<MapPageItem>();
+
+    /// <summary>The other mode has a catalogue of its own.</summary>
+    private void OnSwitchGameMode(Message message)
+    {
+        isInit = false;
+        if (!isListViewInited) return;
+        RefreshSongDataItem();
+        OnMoveToMapIndex(NextSong == null ? 0 : PageOf(mSongDataItem.IndexOf(NextSong)));
+    }
 
     private void OnSetSOTD(GlobalService hub, (int id, string troveID)? today)
     {

@@ -1,13 +1,19 @@
 using Game.App;
 using Game.Charts.OwnMusic;
 using Game.Gameplay.Scene;
+using Game.Config;
 using Game.Kit;
+using Stage.Ui;
 
 namespace Game.Ui.Menu;
 
 public sealed partial class SettingSceneMerge
 {
+    private readonly List<Row> forGrownUps = [];
     private Row music = null!, ownMusic = null!, hapticBtn = null!, keys = null!, language = null!;
+
+    /// <summary>Raised after the rows on how the game plays; features add theirs there.</summary>
+    public static event Action<Box>? PlayRowsLaid;
 
     /// <summary>Places the settings on a page. What leads nowhere in this build has no row.</summary>
     internal void Lay(Page page)
@@ -22,21 +28,20 @@ public sealed partial class SettingSceneMerge
         hapticBtn = list.AddPart<Row>("Haptics");
         ownMusic = list.AddPart<Row>("OwnMusic").OnClick(static () => SV_Root.Instance.LoadPopup(OwnMusicPage.Name));
         list.AddPart<Row>("Tutorial").Show("Settings.Tutorial", "retry", second: "Settings.Tutorial.Help").OnClick(OnTutorialClicked);
+        PlayRowsLaid?.Invoke(list);
 
         list.AddPart<Section>().Show("Settings.Game");
         language = list.AddPart<Row>("Language").OnClick(OnChooseLanuageClicked);
-        AddRow("Feedback", "edit", "58", default, Scenes.FeedbackPopup, OnFeedbackButtonClicked);
-        AddRow("Request", "music", "pu_requestsong_title", default, Scenes.FeedbackPopup, OnRequestButtonClicked);
-        AddRow("MoreGames", "gift", "Settings.MoreGames", default, Scenes.CrossPromotionPopup, OnClickMoreGames);
-        if (HasFanPage) list.AddPart<Row>("FanPage").Show("Settings.FanPage", "heart").OnClick(LikeFanpage);
+        forGrownUps.AddRange(AddRow("Feedback", "edit", "58", default, Scenes.FeedbackPopup, OnFeedbackButtonClicked));
+        forGrownUps.AddRange(AddRow("Request", "music", "pu_requestsong_title", default, Scenes.FeedbackPopup, OnRequestButtonClicked));
+        forGrownUps.AddRange(AddRow("MoreGames", "gift", "Settings.MoreGames", default, Scenes.CrossPromotionPopup, OnClickMoreGames));
+        if (HasFanPage) forGrownUps.Add(list.AddPart<Row>("FanPage").Show("Settings.FanPage", "heart").OnClick(LikeFanpage));
         AddRow("Thanks", "heart", "Settings.Thanks", default, Scenes.ThanksPopUp, OnClickThankPopUp);
         AddRow("SpecialThanks", "star", "Settings.SpecialThanks", default, Scenes.SpecialThankPopup, OnClickSpeicalThankPopup);
         AddRow("About", "info", "1043", default, Scenes.MessageBoxPopup, OnAboutZelmorin);
 
-        void AddRow(string name, string icon, Words text, Words help, Scenes leadsTo, Action open)
-        {
-            if (InfoPrefabs.Exists(leadsTo)) list.AddPart<Row>(name).Show(text, icon, second: help).OnClick(open);
-        }
+        Row[] AddRow(string name, string icon, Words text, Words help, Scenes leadsTo, Action open) =>
+            InfoPrefabs.Exists(leadsTo) ? [list.AddPart<Row>(name).Show(text, icon, second: help).OnClick(open)] : [];
     }
 
     private void Refresh()
@@ -44,7 +49,9 @@ public sealed partial class SettingSceneMerge
         SetSoundOnOff();
         keys.Show("Settings.Keys", "tile", Words.Plain(string.Join("  ", LaneKeys.Chosen.Select(LaneKeys.NameOf))));
         language.Show("Settings.Language", "globe", Words.Plain(Localization.Language));
-        ownMusic.Node.IsOn = LocalSong.LocalSongPackData != null;
+        var isKid = ABTestManager.Instance.IsInKidMode;
+        foreach (var row in forGrownUps) row.Node.IsOn = !isKid;
+        ownMusic.Node.IsOn = LocalSong.LocalSongPackData != null && !isKid;
         ownMusic.Show("OwnMusic.Title", "folder");
     }
 
