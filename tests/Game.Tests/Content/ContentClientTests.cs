@@ -153,6 +153,16 @@ public sealed class ContentClientTests : ProfileTest
     }
 
     [Fact]
+    public void A_table_of_the_game_changes_songs_of_the_service()
+    {
+        TroveSDK.Instance.SetOverrideData(Convert.ToBase64String("name, trove_id ,id\r\nx,song3,2003\nx,,5"u8));
+        TroveSDK.Instance.SetOverrideData("no table");
+        NextPage();
+        Trove.GetSongDataFromCache(0, "song3")!.id.ShouldBe(2003);
+        Trove.GetSongDataFromCache(0, "song4")!.id.ShouldBe(1004);
+    }
+
+    [Fact]
     public void The_key_is_told_to_no_address_but_those_of_the_settings()
     {
         using var stranger = new ContentServer();

@@ -1,14 +1,20 @@
+using System.Text;
+using Game.Services;
+
 namespace Game.Content;
 
 /// <summary>The content client's public face: searches, single songs, files and licences of the service.</summary>
 /// <remarks>Each operation answers through one of its callbacks, once and on the game's thread. A fault in a callback stays with the game.</remarks>
 public sealed class TroveSDK : MonoSingleton<TroveSDK>
 {
+    private const string OVERRIDE_SONG_DATA = "trove_override_song_data";
+
     public TroveSDK()
     {
         var setting = TroveSetting.Load();
         TroveDebug.IsDebuggable = setting.debuggable;
         GameService = new GameService(new LogService { IsEnabled = setting.enableFirebaseAnalytics }) { AccessKey = setting.accessKey };
+        if (ZelGDK.RemoteConfig.DictConfig.GetValueOrDefault(OVERRIDE_SONG_DATA)?.ToString() is { Length: > 0 } coded) SetOverrideData(coded);
     }
 
     public GameService GameService { get; }
@@ -49,6 +55,14 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
     /// <summary>Turns to another service; an empty address stands for the usual one.</summary>
     public async void SubmitSwitching(string server, string accessKey, Action<string>? onError, Action<InitResponse>? onSuccess) =>
         Answer(await GameService.UpdateEndpointAndAccessKey(server, accessKey), onError, onSuccess);
+
+    /// <summary>Changes columns of the service's songs by a table that remote configuration brings, as Base64.</summary>
+    internal void SetOverrideData(string coded)
+    {
+        var bytes = new byte[coded.Length];
+        if (Convert.TryFromBase64String(coded, bytes, out var length)) GameService.SetOverrideData(Encoding.UTF8.GetString(bytes, 0, length));
+        else TroveDebug.Warning("The table of song parameters is no Base64");
+    }
 
     internal void Answer<T>(SdkResponse<T> response, Action<string>? onError, Action<T>? onSuccess) where T : class
     {
