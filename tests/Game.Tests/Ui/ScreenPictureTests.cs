@@ -58,6 +58,8 @@ public sealed class ScreenPictureTests
         game.Scene.startTile!.sprite!.Sprite = looks.spriteRandomShortTile[0];
         // Lights breathe with the clock, and loading takes as long as it takes.
         game.Seconds(StartAt - Time.Now);
+        // Places come with the table of looks.
+        game.Scene.themeShop!.Hide();
         screen.Check("screens/start");
 
         game.Start();
