@@ -1,4 +1,5 @@
-using Game.Gameplay.Scene;
+using System.Collections;
+using Stage.Nodes;
 
 namespace Game.Cosmetics;
 
@@ -21,10 +22,18 @@ public partial class CosmeticController
     /// <summary>Puts what was loaded in the place of what is on the stage.</summary>
     public void ApplyThemesByThemeLoader(ThemeLoader loader, string themeId)
     {
-        stage?.Destroy();
+        var before = stage;
         moods?.Destroy();
         dataTheme = null;
         ApplyThemes();
+        if (before != null) Run(RemoveBehind(before, dataTheme as PaintedStage));
+    }
+
+    /// <summary>The place before stays until there is something to see in front of it.</summary>
+    private static IEnumerator RemoveBehind(Node before, PaintedStage? next)
+    {
+        while (next is { IsDestroyed: false, IsPainted: false }) yield return null;
+        before.Destroy();
     }
 
     private void FinishChange()

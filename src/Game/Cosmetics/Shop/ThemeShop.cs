@@ -36,7 +36,7 @@ public partial class ThemeShop : Component
         var place = shop.Node.AddBox("Strip").PlaceMiddle(Anchor.Middle, 0, -110, 1080, 140);
         var scroll = place.With<ScrollView>(static view => (view.Horizontal, view.Vertical) = (true, false));
         shop.strip = scroll.Content;
-        scroll.Content.With<HorizontalLayout>(static line => (line.Spacing, line.Padding) = (20, new Border(Space.Page, 0, Space.Page, 0)));
+        scroll.Content.With<HorizontalLayout>(static line => (line.Spacing, line.Padding) = (12, new Border(42, 0, 42, 0)));
         scroll.Content.With<FitToContent>(static fit => (fit.Width, fit.Height) = (true, false));
     });
 

@@ -9,7 +9,7 @@ namespace Game.Cosmetics;
 /// <summary>A place in the strip above the start tile.</summary>
 public sealed class ThemeShopItem : Part
 {
-    internal const float Size = 132;
+    internal const float Size = 128;
 
     private Image borderLine = null!, bgImageIcon = null!;
     private Node checkIcon = null!, downloadProgress = null!;

@@ -34,6 +34,9 @@ public sealed partial class PaintedStage : ThemeNormal
     /// <summary>In pixels from the bottom.</summary>
     private float LineHeight => Screen.Height / 2f + 100 * line.LocalPosition.Y;
 
+    /// <summary>There is something to see.</summary>
+    public bool IsPainted => view.Mood != null;
+
     public override void OnChangeActionPhase(int phase) => ShowBackground(Math.Clamp(phase, 0, moods.Length - 1));
 
     protected override void Enabled()
