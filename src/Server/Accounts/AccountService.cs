@@ -34,7 +34,7 @@ internal sealed partial class AccountService
         // Who has not chosen a name yet gets a free one.
         for (var i = 0; string.IsNullOrEmpty(face.name) && i < 20; i++)
         {
-            if (accounts.Make($"Player{Random.Shared.Next(1000, 10_000_000)}", Short(face.avatar), Short(face.country)) is { } guest) return Welcome(guest.Id);
+            if (accounts.Make($"User #{Random.Shared.NextInt64(10_000_000_000):D10}", Short(face.avatar), Short(face.country)) is { } guest) return Welcome(guest.Id);
         }
         return !IsName(face.name) ? WrongName() : accounts.Make(face.name!, Short(face.avatar), Short(face.country)) is { } made ? Welcome(made.Id) : Taken();
     }
@@ -87,6 +87,7 @@ internal sealed partial class AccountService
     /// <summary>Ids of pictures and countries: what is longer or odd is none.</summary>
     private static string Short(string? id) => id is { Length: <= 32 } && id.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_') ? id : "";
 
-    [System.Text.RegularExpressions.GeneratedRegex(@"^[a-zA-Z0-9._-]+\z")]
+    /// <summary>What players may choose, and the names that the game gives to new ones.</summary>
+    [System.Text.RegularExpressions.GeneratedRegex(@"^([a-zA-Z0-9._-]+|User #[0-9]{10})\z")]
     private static partial System.Text.RegularExpressions.Regex NameForm();
 }

@@ -23,6 +23,8 @@ public static class CloudLogin
     {
         loginProgress = 1;
         callbackWithFBLogin = cbSuccess;
+        // Who leaves finds everything again.
+        if (FacebookManager.Instance.IsLogin()) GlobalService.Instance.SyncLocalData();
         FacebookManager.Instance.FBLogin(OnFBLoggedIn);
     }
 
@@ -86,6 +88,7 @@ public static class CloudLogin
     {
         if (FacebookManager.Instance.Current is not { } account) return;
         PlayerDataService.Instance.LinkFacebook(new Dictionary<string, object?> { ["id"] = account.id, ["name"] = account.name });
+        PlayerDataService.Instance.GetPlayerData().Username = account.name;
         MessageBus.Annouce(MessageBusType.FinishGetInfoFacebook);
         MyFireBaseAnalytic.Instance.SegmentUserType();
     }

@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Profile;
 
 namespace Game.Social;
 
@@ -50,7 +51,7 @@ public partial class FacebookManager
     /// <summary>Makes an account that opens on this machine only. Without a name the server finds one.</summary>
     public void Create(string name, Action<string?> done) => Open("CreateAccount", new()
     {
-        ["name"] = name, ["country"] = Analytics.GeoLocationManager.GetCountryCode(),
+        ["name"] = name, ["avatar"] = PlayerDataService.Instance.GetPlayerData().AvatarId, ["country"] = PlayerDataService.Instance.GetPlayerData().country,
     }, done);
 
     /// <summary>Opens an account from another machine.</summary>

@@ -37,6 +37,7 @@ public static class PlayerSignIn
             done(true);
             return;
         }
+        UserProfileServices.InitDefaultUserInfoIfNeed();
         waiting.Add(done);
         if (isAsking) return;
         isAsking = true;

@@ -19,10 +19,11 @@ public sealed class UserProfileUGUI : Component, IPanel
     private Image imgFlag = null!;
     private Label txtName = null!, txtLevel = null!;
     private Progress FillbarLevel = null!;
-    private Row stars = null!, songs = null!, account = null!;
+    private Row stars = null!, songs = null!, username = null!, account = null!;
 
     public void OnPanelShown()
     {
+        UserProfileServices.InitDefaultUserInfoIfNeed();
         OnRefreshUI();
         Async.Call(static () => AnalyticsHelper.Instance.LogProfileEngagement(), 3, Engagement);
     }
@@ -33,7 +34,9 @@ public sealed class UserProfileUGUI : Component, IPanel
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
         ImgAvatar.Show(RankingRows.PictureOf(profile.AvatarId));
-        txtName.Say(Words.Plain(profile.Username.Length > 0 ? profile.Username : profile.facebook_name.Length > 0 ? profile.facebook_name : "Guest"));
+        var name = Words.Plain(profile.Username.Length > 0 ? profile.Username : "Guest");
+        txtName.Say(name);
+        username.Show("Profile.Name", "edit", name);
         var country = profile.country.Length > 0 ? profile.country : GeoLocationManager.GetCountryCode();
         imgFlag.ShowPicture("flag-quib/" + country.ToLowerInvariant(), "flag-quib/unknown");
         txtLevel.Say(Words.Of("Profile.Level", profile.levelNew));
@@ -71,14 +74,14 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.ImgAvatar = head.AddPart<Portrait>().Wide(240).At(Anchor.Top, 0, -120);
         profile.ImgAvatar.Box.Tappable(OnEditAvatarClicked);
         head.AddBox("EditAvatar").PlaceMiddle(Anchor.Top, 96, -208, 80, 80).AddRoundButton("edit", OnEditAvatarClicked);
-        profile.txtName = head.AddBox("Name").FillTop(72, 262, 120, 120).AddLine("", TypeScale.Headline.Centred());
+        profile.txtName = head.AddBox("Name").FillTop(92, 252, 100, 100).AddLine("", TypeScale.Headline.Centred());
         var line = head.AddBox("Line").PlaceMiddle(Anchor.Top, 0, -376, 300, 44);
         profile.imgFlag = line.AddBox("Flag").PlaceMiddle(Anchor.Left, 44, 0, 60, 40).AddArt("flag-quib/unknown");
         profile.txtLevel = line.AddBox("Level").Fill(96, 0, 0, 0).AddLine("", TypeScale.Text, Palette.QuietText);
         profile.FillbarLevel = content.AddPart<Progress>();
         profile.stars = content.AddPart<Row>("Stars");
         profile.songs = content.AddPart<Row>("Songs");
-        content.AddPart<Row>("Rename").Show("Profile.Name", "edit").OnClick(OnEditProfileClicked);
+        profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
         content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () => CloudLogin.LoginFacebook());
     });

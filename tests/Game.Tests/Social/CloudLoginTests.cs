@@ -1,0 +1,118 @@
+using Game.App;
+using Game.Core;
+using Game.Social;
+using Game.Tests.Core;
+using Game.Tests.Profile;
+using Stage.Nodes;
+using Stage.Storage;
+
+namespace Game.Tests.Social;
+
+/// <summary>A player of 70 coins, version 4 of their profile, signs in.</summary>
+public class CloudLoginTests : ProfileTest
+{
+    private MeetResult? result;
+
+    public CloudLoginTests()
+    {
+        Templates.Discover(typeof(CloudLogin).Assembly);
+        Config.configs!.ENABLE_FACEBOOK = true;
+        _ = Player;
+        FacebookManager.Instance.SignedIn(new LocalAccount { id = "me", name = "Me" });
+        (Player.Coin, Player.index_update, Player.device_sync_name) = (70, 4, "laptop");
+    }
+
+    public override void Dispose()
+    {
+        FacebookManager.Instance.FBLogout();
+        ParseCloudClient.Instance.serverURL = "";
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("""{"index_update":9,"coin":70,"device_id":"d","facebook_id":"me"}""", false, 9)]
+    // The answer to the last upload was lost.
+    [InlineData("""{"index_update":5,"coin":3,"device_id":"d","facebook_id":"me","device_sync_name":"laptop"}""", false, 5)]
+    [InlineData("""{"index_update":5,"coin":3,"device_id":"d","facebook_id":"me","device_sync_name":"tower"}""", true, 4)]
+    [InlineData("""{"index_update":9,"coin":3,"device_id":"d","facebook_id":"somebody else"}""", false, 4)]
+    public void Only_copies_that_disagree_need_a_choice(string copy, bool isAsked, int version)
+    {
+        using var server = Serve(_ => $$$"""{"result":{"result_code":2,"data":{{{copy}}}}}""");
+        CloudLogin.MeetServer(answer => result = answer);
+        WaitFor(() => result != null || IsAsking);
+        (IsAsking, Player.index_update, Player.Coin).ShouldBe((isAsked, version, 70));
+    }
+
+    [Theory]
+    [InlineData(true, 3), InlineData(false, 70)]
+    public void The_copy_that_gives_way_stays_in_a_file(bool takesServer, int coins)
+    {
+        using var server = Serve(asked => asked.Contains("UpdateUserData")
+            ? """{"result":{"result_code":1,"data":{"index_update":10}}}"""
+            : """{"result":{"result_code":2,"data":{"index_update":9,"coin":3,"device_id":"d","facebook_id":"me"}}}""");
+        CloudLogin.MeetServer(answer => result = answer);
+        WaitFor(() => IsAsking);
+        var question = SV_Root.Instance.top!.Node.Get<NewConflictDataPopup>()!;
+        if (takesServer) question.OnYesBtnTap();
+        else question.OnUsingLocaldata();
+        question.OnYesBtnTap();
+        Stage.Frames(20);
+
+        (result, Player.Coin, FacebookManager.Instance.IsLogin()).ShouldBe((MeetResult.Met, coins, true));
+        var kept = Directory.GetFiles(AppFolders.Data, FileName + ".kept-*").ShouldHaveSingleItem();
+        FileUtilities.DecodeData(File.ReadAllText(kept)).ShouldContain(takesServer ? "\"coin\":70" : "\"coin\":3");
+        if (takesServer) return;
+        WaitFor(() => Player.index_update == 10);
+        server.Asked.Single(static asked => asked.Contains("UpdateUserData")).ShouldContain("""index_update\":9""");
+    }
+
+    [Fact]
+    public void The_servers_balances_are_brought_into_bounds()
+    {
+        using var server = Serve(static _ => """{"result":{"result_code":100,"data":{"index_update":5,"level":0,"ruby":-5,"coin":8}}}""");
+        CloudLogin.MeetServer(answer => result = answer);
+        WaitFor(() => result == MeetResult.Met);
+        (Player.Level, Player.Ruby, Player.Coin).ShouldBe((1, 0, 8));
+    }
+
+    [Fact]
+    public void What_comes_too_late_changes_nothing()
+    {
+        using var mayAnswer = new ManualResetEventSlim();
+        using var server = Serve(_ =>
+        {
+            mayAnswer.Wait(TimeSpan.FromSeconds(10));
+            return """{"result":{"result_code":100,"data":{"index_update":5,"coin":8}}}""";
+        });
+        var answers = 0;
+        CloudLogin.MeetServer(answer => (result, answers) = (answer, answers + 1));
+        Stage.Frames(31 * 20);
+        result.ShouldBe(MeetResult.Failed);
+        mayAnswer.Set();
+        for (var i = 0; i < 40; i++)
+        {
+            Thread.Sleep(5);
+            Stage.Frames();
+        }
+        (answers, Player.Coin, Player.index_update).ShouldBe((1, 70, 4));
+    }
+
+    private static bool IsAsking => SV_Root.Instance.IsOpen(nameof(Scenes.NewConflictDataPopup));
+
+    private static LocalServer Serve(Func<string, string> reply)
+    {
+        var server = new LocalServer(asked => (200, asked.Contains("MyFriends") ? """{"code":1}""" : reply(asked)));
+        ParseCloudClient.Instance.serverURL = server.Address;
+        return server;
+    }
+
+    private void WaitFor(Func<bool> condition)
+    {
+        for (var i = 0; i < 500 && !condition(); i++)
+        {
+            Thread.Sleep(5);
+            Stage.Frames();
+        }
+        condition().ShouldBeTrue();
+    }
+}
