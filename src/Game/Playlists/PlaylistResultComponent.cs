@@ -9,10 +9,10 @@ using Stage.Ui;
 
 namespace Game.Playlists;
 
-/// <summary>Counts down to the next song of a playlist, at the foot of the results.</summary>
+/// <summary>Counts down to the next song of a playlist, over the results.</summary>
 public sealed class PlaylistResultComponent : Component
 {
-    private const float duration = 5, Height = 220, FadeHeight = 470, DiscSize = 112;
+    private const float duration = 5, Foot = 554, Height = 300, CoverSize = 244, TextLeft = 304, TextRight = 290, DiscSize = 124;
 
     private ConfigSongDataItem next = null!;
     private Label countdown = null!;
@@ -23,16 +23,16 @@ public sealed class PlaylistResultComponent : Component
     internal void Show(ConfigSongDataItem song)
     {
         next = song;
-        card = Node.Box().FillBottom(FadeHeight);
-        card.AddBox("Ground").Fill().AddPlain(Palette.NightBlue).IsTarget = true;
-        var row = card.AddBox("Song").FillTop(Height, 90, Space.Page, Space.Page);
-        row.AddArt("ui/card-selected");
-        row.AddBox("Cover").Place(Anchor.Left, 26, 0, 168, 168).AddCover(song.coverUrl);
-        countdown = row.AddBox("Count").FillTop(44, 34, 222, 290).AddLine("", TypeScale.Small, Palette.Aqua);
-        row.AddBox("Name").FillTop(60, 80, 222, 290).AddLine(Words.Plain(song.songName), TypeScale.Title);
-        row.AddBox("Playlist").FillTop(44, 142, 222, 290).AddLine(Words.Plain(PlaylistManager.Instance.CurrentPlaylistName), TypeScale.Small, Palette.QuietText);
-        row.AddBox("Stop").PlaceMiddle(Anchor.Right, -218, 0, 96, 96).AddRoundButton("close", Cancel);
-        row.AddBox("Play").PlaceMiddle(Anchor.Right, -90, 0, DiscSize, DiscSize).AddRoundButton("play", Play, "disc-primary");
+        // In the place of the song that the results suggest.
+        card = Node.Box().Place(Anchor.Bottom, 0, Foot, 1000, Height);
+        card.AddBox("Ground").Fill().AddPlain(Palette.NightBlue, Palette.Radius).IsTarget = true;
+        card.AddBox("Face").Fill().AddArt("ui/card-selected");
+        card.AddBox("Cover").Place(Anchor.Left, 28, 0, CoverSize, CoverSize).AddCover(song.coverUrl);
+        countdown = card.AddBox("Count").FillTop(50, 64, TextLeft, TextRight).AddLine("", TypeScale.Text.Bold(), Palette.Ice);
+        card.AddBox("Name").FillTop(64, 118, TextLeft, TextRight).AddLine(Words.Plain(song.songName), TypeScale.Title);
+        card.AddBox("Playlist").FillTop(48, 188, TextLeft, TextRight).AddLine(Words.Plain(PlaylistManager.Instance.CurrentPlaylistName), TypeScale.Small, Palette.QuietText);
+        card.AddBox("Stop").PlaceMiddle(Anchor.Right, -224, 0, 96, 96).AddRoundButton("close", Cancel);
+        card.AddBox("Play").PlaceMiddle(Anchor.Right, -94, 0, DiscSize, DiscSize).AddRoundButton("play", Play, "disc-gold");
         card.Node.Add<Group>(static group => group.Alpha = 0);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.App;
 using Game.Kit;
+using Game.Playlists;
 using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -35,6 +36,12 @@ public partial class ResultSceneController
         BuildMapProgress(page, result);
         BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
+        page.AddBox("Playlist").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96).AddRoundButton("plus", AddToPlaylist);
+    }
+
+    private static void AddToPlaylist()
+    {
+        if (Song is { troveID.Length: > 0 } song) AddToPlaylistViewController.Create(song.troveID, song.songName);
     }
 
     private static void BuildSong(Node page, ResultSceneController result)

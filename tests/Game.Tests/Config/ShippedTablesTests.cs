@@ -58,6 +58,9 @@ public class ShippedTablesTests : ConfigTest
         CheckMap(Text(ShippedTables.MapPages), catalogue);
         CheckRewards();
         CheckCosmetics(Load<ConfigCosmeticsShop>("Chordara_cosmetics_1"));
+        var pictures = Load<ConfigPlaylistIcon>("Chordara_Playlist_Icon");
+        (pictures.records.Count(static picture => picture.IsFavorite), pictures.records.Count(static picture => picture.IsPremium)).ShouldBe((1, 1));
+        pictures.ShouldAllBe(static picture => Stage.Drawing.Art.Has(picture.iconUrl) && Stage.Drawing.Art.Has(picture.widecardUrl));
         CheckLayout(remote, Load<ConfigSongPack>("kid_songpack_1"));
 
         JsonMapper.Read<GameSpinoffConfig>(Text(ShippedTables.Edition)).ShouldNotBeNull();

@@ -93,6 +93,8 @@ public sealed partial class SearchLayout : DiscoverySearch
 
     public override void Jump(Vector2 offset) => ListSongSearch.GoTo(offset);
 
+    protected override void Enabled() => SongListSearchCache.Instance.Prepare();
+
     protected override void Disabled()
     {
         LogSongSearch(SearchFinishAction.close_search_bar_or_navigate_away);

@@ -8,12 +8,12 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
     /// <summary>A single letter finds no artist by the last letter of a name.</summary>
     private const int ShortestOfArtists = 2;
 
-    private SuffixIndex<ConfigSongDataSimple>? songs;
+    private Task<SuffixIndex<ConfigSongDataSimple>>? songs;
     private SuffixIndex<ConfigArtistDiscoveryItem>? artists;
     private SuffixIndex<Playlist>? playlists;
     private SuffixIndex<ConfigSongDataItem> songsOfPlaylist = new();
 
-    public SuffixIndex<ConfigSongDataSimple> SearchSongByAll => songs ??= Songs();
+    public SuffixIndex<ConfigSongDataSimple> SearchSongByAll => (songs ??= Songs()).GetAwaiter().GetResult();
 
     public SuffixIndex<ConfigArtistDiscoveryItem> SearchArtistByAll => artists ??= Artists();
 
@@ -28,6 +28,9 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
         return songsOfPlaylist;
     }
 
+    /// <summary>Begins with the songs aside, so that the first letter is answered as quickly as the others.</summary>
+    public void Prepare() => songs ??= Songs();
+
     /// <summary>The catalogue has changed, or may have.</summary>
     public void ResetState() => (songs, artists) = (null, null);
 
@@ -38,10 +41,12 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
         owner.OnLoaded += (_, _) => playlists = null;
     }
 
-    private static SuffixIndex<ConfigSongDataSimple> Songs()
+    private static Task<SuffixIndex<ConfigSongDataSimple>> Songs()
     {
         var summary = ConfigManager.Instance.ConfigSongDataSummary;
-        return Index(summary.ListSongDataSimple.Values.Where(song => summary.isSongAvailable(song.ID)), static song => $"{song.songName} {song.singerName}");
+        // The catalogue may change meanwhile, these do not.
+        ConfigSongDataSimple[] offered = [.. summary.ListSongDataSimple.Values.Where(song => summary.isSongAvailable(song.ID))];
+        return Task.Run(() => Index(offered, static song => $"{song.songName} {song.singerName}"));
     }
 
     private static SuffixIndex<ConfigArtistDiscoveryItem> Artists() => ABTestManager.Instance.IsInKidMode

@@ -3,6 +3,7 @@ using Game.App;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
+using Stage.Platform;
 using Stage.Ui;
 
 namespace Game.Playlists;
@@ -69,9 +70,26 @@ public sealed class CreatePlaylistViewController : BaseViewController
             (text.Padding, text.MaxLength) = (new Border(36, 12, 36, 12), LongestName);
         });
         writing.Text = IsRename ? before : $"{Localization.Get("My Playlists")} #{Manager.Count}";
+        writing.KeyFilter = happened =>
+        {
+            if (happened is not { Key: Key.Escape, Phase: KeyPhase.Down }) return false;
+            Back();
+            return true;
+        };
         writing.Submitted += _ => ButtonDone_OnClick();
-        if (!IsRename) ShowPictures();
+        if (!IsRename)
+        {
+            ShowPictures();
+            Page.Content.AddPart<Row>().Show("Playlist.Paste", "download", second: "Playlist.Paste.Help").OnClick(Paste);
+        }
         Page.AddAnswer(IsRename ? "Playlist.Rename.Done" : "Playlist.Create", ButtonDone_OnClick);
+    }
+
+    /// <summary>A friend's playlist, copied from their message.</summary>
+    private void Paste()
+    {
+        if (SavePlaylistViewController.TryOpenCopied()) return;
+        SceneManager.Instance.Tell("Playlist.Paste", "Playlist.Paste.None");
     }
 
     private void ShowPictures()

@@ -1,0 +1,69 @@
+using Game.Content;
+using Game.Config;
+using Game.Kit;
+using Game.Ui.Songs;
+using Stage.Device;
+
+namespace Game.Playlists;
+
+/// <summary>Shows a playlist that another player shared, and keeps a copy of it.</summary>
+public sealed class SavePlaylistViewController : BaseViewController
+{
+    private Playlist model = null!;
+    private List<ConfigSongDataItem> songs = [];
+
+    private static PlaylistManager Manager => PlaylistManager.Instance;
+
+    public static void Create(Playlist model, Action? onClosed = null) => StackViewController.Instance.Create<SavePlaylistViewController>(new() { ["model"] = model }, onClosed);
+
+    /// <summary>Reads a playlist out of the clipboard; false when there is none.</summary>
+    public static bool TryOpenCopied()
+    {
+        if (PlaylistManager.ImportPlaylist(Clipboard.Text) is not { } playlist) return false;
+        Create(playlist);
+        return true;
+    }
+
+    public override void Back()
+    {
+        PlaylistEventTracking.LogSharedPlaylistPopupClose();
+        MessageBus.Annouce(MessageBusType.ClosePlaylist);
+        base.Back();
+    }
+
+    protected override void OnInitialized()
+    {
+        if (Options.GetValueOrDefault("model") is not Playlist shared)
+        {
+            base.Back();
+            return;
+        }
+        model = shared;
+        songs = [.. model.songIds.Distinct().Select(static id => TroveHelper.Instance.GetSongDataFromCache(0, id)).OfType<ConfigSongDataItem>()];
+        Page.Header.Show(Words.Plain(model.name));
+        Page.AddHead<PlaylistHead>().Show(model, model.Count);
+        Page.List.Kind = PartBoxes.Rows<SongCardUGUI>((card, index) => card.Show(songs[index], "playlist", index + 1));
+        Page.List.Count = songs.Count;
+        if (songs.Count == 0) Page.Empty.Show("music", "Playlist.Empty", "Playlist.Unknown");
+        Page.AddAnswer("Playlist.Save", ButtonSave_OnClick);
+        PlaylistEventTracking.LogSharedPlaylistPopupShown(model.name, model.Count);
+    }
+
+    private void ButtonSave_OnClick()
+    {
+        // What comes from elsewhere keeps to the rules of what is made here.
+        List<string> ids = [.. model.songIds.Distinct().Take(Manager.LimitSongsPerPlaylist)];
+        if (!Manager.AddPlaylist(model.name, ids, PlaylistManager.PictureOf(model), PlaylistManager.PictureOf(model, isWide: true), isFavorite: false, isPersistent: false,
+                model.originalId, out var error, out var id))
+        {
+            App.SceneManager.Instance.Tell("325", Words.Plain(error));
+            return;
+        }
+        Toast.Show(Words.Of("1231", model.name), "check");
+        PlaylistEventTracking.LogSharedPlaylistPopupSaved(model.name, ids.Count);
+        PlaylistEventTracking.LogAddPopupShown();
+        base.Back();
+        PlaylistViewController.Create(id, "");
+        PlaylistEventTracking.LogOpenSharedPlaylist(model.originalId, model.name);
+    }
+}
