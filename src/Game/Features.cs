@@ -47,6 +47,7 @@ public static class Features
         ReviveVideos.Start();
         PlayerSignIn.Start();
         FirstSongGift.Start();
+        ChallengeScores.Start();
         SaveNotice.Start();
         KidModeController.Start();
         RequireUpdatePopupHandler.Start();

@@ -39,6 +39,7 @@ public sealed class GameServer : IAsyncDisposable
         Live.LiveFiles.Map,
         Accounts.AccountService.Map,
         Rankings.RankingService.Map,
+        Challenges.ChallengeService.Map,
         Saves.SaveService.Map,
     ];
 

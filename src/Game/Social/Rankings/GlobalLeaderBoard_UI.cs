@@ -104,7 +104,9 @@ public sealed class GlobalLeaderBoard_UI : Component, IPanel
         board.own = OwnRank.Build(board.page.List, board.page.Room);
         board.own.Node.IsOn = false;
         // The heading's own line; what lies in a panel is as wide as it.
-        panel.AddBox("Friends").FillTop(Section.Height, Header.Height).AddBox("Add").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        var actions = panel.AddBox("Actions").FillTop(Section.Height, Header.Height);
+        actions.AddBox("Add").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        actions.AddBox("Challenges").PlaceMiddle(Anchor.Right, -208, 0, 88, 88).AddRoundButton("swords", ChallengeListView.Open);
         board.tabs.Box.FillTop(board.tabs.Box.Height, Header.Height + Section.Height + Space.BetweenRows, Space.Page, Space.Page);
     });
 }

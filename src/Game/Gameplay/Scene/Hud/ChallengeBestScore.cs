@@ -4,4 +4,13 @@ namespace Game.Gameplay.Scene;
 public sealed class ChallengeBestScore
 {
     public int beginner, skilled, master;
+
+    public int GetScoreByName(string name) => name switch { "beginner" => beginner, "skilled" => skilled, _ => master };
+
+    public void SetScoreByName(string name, int score)
+    {
+        if (name == "beginner") beginner = score;
+        else if (name == "skilled") skilled = score;
+        else master = score;
+    }
 }

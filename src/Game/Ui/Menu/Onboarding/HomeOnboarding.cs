@@ -94,7 +94,7 @@ public sealed class HomeOnboarding : Component
         onComplete?.Invoke();
     }
 
-    private static bool IsCovered() => SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen();
+    private static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
 
     /// <summary>The same place once more, in full light over the dimmed map; a tap plays the song.</summary>
     private static void CreateFocusCircle(MascotTalk shown, SongMapItem song)
