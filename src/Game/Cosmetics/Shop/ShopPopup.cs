@@ -84,7 +84,8 @@ public sealed class ShopPopup : SVView
     {
         if (UseCurrencyWithConfig.IsRemoveCurrency) return;
         page.Content.AddPart<Section>().Show("Shop.Diamonds");
-        page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond", second: "Shop.ForVideo")
+        page.Content.AddPart<Row>().Show(Words.Of("Shop.DiamondsFor", ConfigManager.Instance.configsFrb?.videoAdsRewardRuby ?? 0), "items/diamond",
+                second: DiamondVideos.IsLimited ? Words.Of("Shop.VideosLeft", DiamondVideos.Left, DiamondVideos.Limit) : "Shop.ForVideo")
             .Price().ShowVideo(ShowVideoAds, "Shop.Watch");
         page.Content.AddPart<Section>().Show("Shop.Coins");
         for (var i = 0; i < Math.Min(Prices.Count, Coins.Count); i++)
