@@ -40,6 +40,8 @@ public static class Features
         NotificationDeepLink.Start();
         LocalPushRemoteConfig.Start();
         PartyManager.Start();
+        QuestMarker.Start();
+        IngamePopupSystem.Start();
         BadgeCounting.Start();
         Offers.Start();
         TournamentScores.Start();

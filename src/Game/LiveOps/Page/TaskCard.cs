@@ -63,8 +63,8 @@ public sealed class TaskCard : Part
     public TaskCard Gives(string art, int count)
     {
         var isShown = count > 0 && !take.Node.IsOn && !tick.Node.IsOn;
-        reward.Node.IsOn = amount.Node.IsOn = isShown;
         reward.ShowIcon(art);
+        reward.Node.IsOn = amount.Node.IsOn = isShown;
         amount.Text = $"× {count:N0}";
         return this;
     }

@@ -15,7 +15,9 @@ public static class LetterPlacing
     private const int TilesBefore = 10;
     private const float FirstAfter = 8;
 
-    private static readonly TextStyle style = TypeScale.Headline.Centred() with { Wrap = false };
+    private const float PlateSize = 1.5f;
+
+    private static readonly TextStyle style = TypeScale.Headline.Centred() with { Size = 110, Wrap = false };
 
     /// <summary>Tiles that carry a letter now. Most have none, and cost one look here.</summary>
     private static readonly Dictionary<TileBase, TileWord> carried = [];
@@ -26,7 +28,7 @@ public static class LetterPlacing
     public static void Start()
     {
         if (!ABTestManager.Instance.ABTestWordHunt.enabled) return;
-        if (WordHuntManager.instance == null) SceneTree.KeptScene.Add("WordHunt").Add<WordHuntManager>();
+        if (WordHuntManager.instance == null) SceneTree.KeptScene.Add("WordHunt").Add<WordHuntManager>().BuildBanner();
         SongRun.Started += Begin;
         SongRun.Ended += End;
     }
@@ -85,13 +87,17 @@ public static class LetterPlacing
         var scale = tile.Node.WorldScale;
         if (scale is { X: not 0, Y: not 0 }) word.Node.LocalScale = Vector2.One / new Vector2(scale.X, scale.Y);
         word.SetWordHuntLetter(info.letter, note.timeAppear, TileWord.WordPosEnum.CENTER);
+        word.Node.Position = tile.Node.Position with { Y = (tile.Node.Position.Y + tile.GetYTop()) / 2 };
+        word.Node.AddPlate(new Vector2(PlateSize), Palette.NightBlue.WithAlpha(0.85f), LaneOrder.Tiles + 1);
         word.OnHit += engine.TileWord_OnHit;
         carried[tile] = word;
     }
 
     private static void Take(TileBase tile, Vector2 point)
     {
-        if (carried.TryGetValue(tile, out var word) && word.IsAlive()) word.Take();
+        if (!carried.TryGetValue(tile, out var word) || !word.IsAlive()) return;
+        word.Take();
+        word.Node.IsOn = false;
     }
 
     private static void Keep(WordHuntManager sender, WordHuntEventArgs args)

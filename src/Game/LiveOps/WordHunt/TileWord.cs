@@ -18,7 +18,7 @@ public sealed class TileWord : Component, IPointerDown
         BOTTOM = 4,
     }
 
-    private const int sortingOrder = 10;
+    private const int sortingOrder = LaneOrder.Tiles + 2;
 
     private BoxCollider box = null!;
     private bool isShownEventLog;

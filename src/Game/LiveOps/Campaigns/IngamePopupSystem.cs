@@ -1,0 +1,73 @@
+using Game.App;
+using Game.Config;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Storage;
+
+namespace Game.LiveOps;
+
+/// <summary>Shows the player what is new, once a run, when he is in the menu and nothing else wants him.</summary>
+public static class IngamePopupSystem
+{
+    private const string Counts = "PREF_INGAME_POPUP";
+
+    private static readonly List<IngamePopup> ingamePopups = [];
+
+    /// <summary>The campaigns were shown in this run.</summary>
+    public static bool HasShownThisSession { get; private set; }
+
+    private static DateTimeOffset Now => GlobalService.Instance.Device.GetLocalNow();
+
+    public static void Start()
+    {
+        ingamePopups.Clear();
+        HasShownThisSession = false;
+        CSConfigDownloader.DownloadConfig(ConfigManager.Instance.configsFrb?.INGAME_POPUP, Add);
+        PopupSessionController.Visited -= Show;
+        PopupSessionController.Visited += Show;
+    }
+
+    public static void Show()
+    {
+        // Not on the first visit, which belongs to the player, and not over something that he opened or gets.
+        if (HasShownThisSession || ANavigate.isNavigating || !PopupSessionController.firstOpenSongList || SV_Root.Instance.HavePopupOrScreen()) return;
+        var due = ingamePopups.FindAll(Qualifies);
+        if (due.Count == 0) return;
+        HasShownThisSession = true;
+        foreach (var campaign in due) Count(campaign);
+        SV_Root.Instance.LoadPopup(CarouselViewController.Name, due.OrderByDescending(static campaign => campaign.priority).ToList());
+    }
+
+    internal static void Add(string text)
+    {
+        if (JsonMapper.ReadOr<IngamePopup?>(text, static () => null) is not { popupId.Length: > 0 } campaign)
+        {
+            LogV2.LogError("[IngamePopupSystem] ParseConfigToList error: " + text);
+            return;
+        }
+        ingamePopups.Add(campaign);
+        if (Qualifies(campaign)) CommunicationEventTracking.LogIgPopupReady(campaign.popupId);
+    }
+
+    internal static bool Qualifies(IngamePopup campaign) =>
+        (!campaign.requirePassTutorial || PlayerDataService.Instance.isTutorialDone)
+        && campaign.IsInTime(Now, GlobalService.Instance.Device.LocalTimeZone)
+        && (Read().ingamePopupPrefList.Find(count => count.popupId == campaign.popupId) is not { } shown
+            || shown.lastShowTime.Date != Now.Date || shown.todayShowCount < campaign.limitPerDay);
+
+    internal static void Count(IngamePopup campaign)
+    {
+        var counts = Read();
+        var before = counts.ingamePopupPrefList.Find(count => count.popupId == campaign.popupId);
+        counts.ingamePopupPrefList.Remove(before!);
+        counts.ingamePopupPrefList.Add(new IngamePopupPref
+        {
+            popupId = campaign.popupId,
+            lastShowTime = Now.DateTime,
+            todayShowCount = before?.lastShowTime.Date == Now.Date ? before.todayShowCount + 1 : 1,
+        });
+        Preferences.SetText(Counts, JsonMapper.Write(counts));
+    }
+
+    private static IngamePopupPrefList Read() => JsonMapper.ReadOr(Preferences.GetText(Counts), static () => new IngamePopupPrefList());
+}

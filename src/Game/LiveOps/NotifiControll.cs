@@ -1,0 +1,25 @@
+using Game.Kit;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.LiveOps;
+
+/// <summary>The marker on a menu button: how much waits behind it.</summary>
+public sealed class NotifiControll : Component
+{
+    public NotificationType type { get; set; }
+
+    protected override void Enabled()
+    {
+        NotificationsManager.Instance.NotifiChange -= updateNotifi;
+        NotificationsManager.Instance.NotifiChange += updateNotifi;
+        updateNotifi(type, NotificationsManager.Instance.CountNotifi(type));
+    }
+
+    protected override void Disabled() => NotificationsManager.Instance.NotifiChange -= updateNotifi;
+
+    private void updateNotifi(NotificationType changedType, int count)
+    {
+        if (changedType == type) Node.Box().ShowBadge(count);
+    }
+}
