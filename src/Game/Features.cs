@@ -52,6 +52,7 @@ public static class Features
         ChallengeScores.Start();
         SaveNotice.Start();
         KidModeController.Start();
+        PerfectAreaSettingPopup.Start();
         RequireUpdatePopupHandler.Start();
     }
 }

@@ -55,6 +55,7 @@ public partial class GamePlaySceneController
         ChangeLoadingSong.SetCountLoadingChangeSong();
         RememberBests();
         base.Started();
+        if (GlobalService.Instance.IsFixedPerfectLine) ChangeSyncLineBaseOnTouch.SetPerfectAreaPosition();
         ShowPerfectArea();
     }
 
@@ -152,7 +153,7 @@ public partial class GamePlaySceneController
         if (!tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
             || AnalyticsHelper.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
         Preferences.SetInt(AreaShownKey, 1);
-        AnalyticsHelper.Instance.LogNormalAnalytic("perfect_zone_popup_shown");
+        AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("perfect_zone_popup_shown", null);
         SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new Onboarding.MessagePopupData());
     }
 }

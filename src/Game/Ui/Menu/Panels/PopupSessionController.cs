@@ -37,7 +37,7 @@ public sealed class PopupSessionController : Component
 
     public static bool CheckWillShowRatePopup()
     {
-        if (!InfoPrefabs.Exists(Scenes.RateMessagePopup) || IsElsewhere) return false;
+        if (!InfoPrefabs.Exists(Scenes.RateMessagePopup) || !Browser.IsWebAddress(Settings.Get("RatingUrl")) || IsElsewhere) return false;
         var played = PlayerDataService.Instance.GetPlayerData().PlayerSongCount;
         return Answer switch
         {
