@@ -51,8 +51,8 @@ public static class Features
         FirstSongGift.Start();
         ChallengeScores.Start();
         SaveNotice.Start();
-        KidModeController.Start();
         PerfectAreaSettingPopup.Start();
+        KidModeController.Start();
         RequireUpdatePopupHandler.Start();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class PerfectAreaSettingPopup
     private const string PositionKey = "PREF_PERFECT_LINE_POSITION", SliderKey = "PREF_PERFECT_LINE_SCROLLBAR_VALUE", HintKey = "PREF_PERFECT_AREA_SETTING_ONBOARDING_SHOWN";
 
     /// <summary>Parts of the screen's height, from where the game puts the line to where there is still time to see a tile come.</summary>
-    private const float Lowest = 0.25f, Highest = 0.5f;
+    private const float Lowest = 0.25f, Highest = 0.37f;
 
     private const int Lanes = 4;
 
@@ -73,7 +73,7 @@ public sealed partial class PerfectAreaSettingPopup
         scrollbar.OnChange(_ => OnScrollbarValueChanged());
 
         onboardingTextTop = AddHint(0.62f);
-        onboardingTextBottom = AddHint(0.3f);
+        onboardingTextBottom = AddHint(0.15f);
         panel.AddPart<ActionButton>("Done").Show("Settings.Done", ButtonLook.Primary).OnClick(ButtonDone_OnClick).At(Anchor.Top, 0, -220);
 
         Box AddHint(float height)

@@ -25,12 +25,16 @@ public sealed class LaneKeyNames : Component
 
     protected override void Started()
     {
-        for (var lane = 0; lane < marks.Count; lane++)
-            marks[lane].Plate.Node.Position = new Vector3(engine.GetLaneX(lane), engine.perfectLine!.Position.Y + AboveLine, 0);
+        Place(null);
         engine.OnGameStart += FadeOut;
+        MessageBus.Instance.Subscribe(MessageBusType.SyncLineChanged, Place);
     }
 
-    protected override void Destroyed() => engine.OnGameStart -= FadeOut;
+    protected override void Destroyed()
+    {
+        engine.OnGameStart -= FadeOut;
+        MessageBus.Instance.Unsubscribe(MessageBusType.SyncLineChanged, Place);
+    }
 
     private static (SpriteRenderer Plate, WorldText Name) Mark(Node node, Key key) => (
         node.AddPlate(new Vector2(0.62f), Tint.FromRgb(0x0B0D2E, PlateAlpha), LaneOrder.Lanes + 50),
@@ -40,6 +44,12 @@ public sealed class LaneKeyNames : Component
             it.Style = it.Style with { Size = 34, Weight = FontWeight.SemiBold };
             it.Order = LaneOrder.Lanes + 51;
         }));
+
+    private void Place(Message? message)
+    {
+        for (var lane = 0; lane < marks.Count; lane++)
+            marks[lane].Plate.Node.Position = new Vector3(engine.GetLaneX(lane), engine.perfectLine!.Position.Y + AboveLine, 0);
+    }
 
     private void FadeOut(int loop)
     {
