@@ -40,6 +40,7 @@ public sealed class GamePlaySceneTests
         PlayerDataService.Instance.GetSongData(song).ShouldNotBeNull().star.ShouldBe(3);
         PlayerDataService.Instance.isTutorialDone.ShouldBeTrue();
 
+        rig.PassPopUps();
         rig.Press(result.Node, "Next");
         rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true, songItem.id: 1 }, "the next song");
     }
@@ -156,6 +157,7 @@ public sealed class GamePlaySceneTests
         rig.Scene.EndGame("user_quit");
         rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
         rig.Seconds(4.5);
+        rig.PassPopUps();
         rig.Press(SceneTree.Find<ResultSceneController>()!.Node, "Again");
         rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } && rig.Scene != first, "the next run");
         rig.Seconds(1.2);

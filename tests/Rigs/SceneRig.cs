@@ -88,6 +88,18 @@ internal sealed class SceneRig : IDisposable
         stage.Frames();
     }
 
+    /// <summary>Answers rewards and offers that lie over a screen with the back key, until none has come for a while.</summary>
+    public void PassPopUps()
+    {
+        for (var quiet = 0; quiet < 2; quiet++)
+        {
+            Seconds(1);
+            if (!SceneManager.Instance.HasPopup() && !(SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen())) continue;
+            Key(Stage.Platform.Key.Escape, true);
+            quiet = -1;
+        }
+    }
+
     public void Key(Key key, bool isDown) => Keyboard.Take(
         new KeyEvent(isDown ? KeyPhase.Down : KeyPhase.Up, key, '\0', KeyModifiers.None, "", (long)(Time.RealNow * 1e9)));
 

@@ -19,7 +19,7 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
     /// <summary>Told the name of a screen after it got its data.</summary>
     public static Action<string> OnSceneLoaded { get; set; } = _ => { };
 
-    public static SVView? currentPopupView { get; set; }
+    public static SVView? currentPopupView => IsInstanceValid() ? Instance.top.OrNull() : null;
 
     public static SVView? currentScreenView { get; set; }
 
@@ -56,7 +56,7 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
 
     public bool HaveScreen() => NameInFront(TypeView.SCREEN) != null;
 
-    public bool HavePopupOrScreen() => currentPopupView.IsAlive() || currentScreenView.IsAlive();
+    public bool HavePopupOrScreen() => HavePopup() || HaveScreen();
 
     public void CloseAllPopup() => CloseAllView(TypeView.POPUP);
 
