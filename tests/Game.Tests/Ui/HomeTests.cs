@@ -20,13 +20,16 @@ public sealed class HomeTests
         try
         {
             var home = Open(rig);
-            rig.Press(home.Node, "Sync");
+            rig.Press(home.Node, "Settings");
+            rig.Seconds(1);
+            var settings = SceneTree.Find<SettingsView>(hidden: false)!.Node;
+            rig.Press(settings, "Timing");
             rig.Seconds(1);
             SV_Root.Instance.CurrentPopup.ShouldBe("SyncMusicPopup");
             SV_Root.Instance.OnKeyBack();
             rig.Seconds(1);
 
-            rig.Press(home.Node, "OwnMusic");
+            rig.Press(settings, "OwnMusic");
             rig.Seconds(1);
             SV_Root.Instance.CurrentPopup.ShouldBe(OwnMusicPage.Name);
             LocalSong.AddLocalSong("file:///music/My own waltz.mp3");
@@ -101,9 +104,11 @@ public sealed class HomeTests
 
     private static UGUI_Home Open(SceneRig rig)
     {
+        // The mascot has shown this player around.
+        PlayerDataService.Instance.isOnBoard1stHomeDone = true;
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.HOME);
         rig.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
-        rig.Seconds(0.5);
+        rig.PassPopUps();
         return SceneTree.Find<UGUI_Home>()!;
     }
 

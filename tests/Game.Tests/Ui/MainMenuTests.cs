@@ -69,7 +69,7 @@ public sealed class MainMenuTests : IDisposable
         menu.Navigate(Request(MergeSceneType.BADGE, "second"));
         rig.Seconds(1.5);
         heard.ShouldBe(["second"]);
-        menu.Navigate(Request(MergeSceneType.PROFILE, "not built", "PATH"));
+        menu.Navigate(Request(MergeSceneType.BATTLE_MODE, "not built", "PATH"));
         heard[^1].ShouldBe("not built failed");
         menu.controlContentScene.CurrentSceneType.ShouldBe(MergeSceneType.BADGE);
 

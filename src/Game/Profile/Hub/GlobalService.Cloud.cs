@@ -53,7 +53,7 @@ public partial class GlobalService
         var profile = JsonNode.Parse(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData()))!;
         // The gift playlist belongs to this device.
         var gift = Preferences.GetText(ProfileKeys.GiftPlaylist);
-        (profile[nameof(PlayerDataModel.playlists)] as JsonArray)?.RemoveAll(playlist => (string?)playlist?["id"] == gift);
+        (profile[nameof(PlayerDataModel.playlists)] as JsonArray)?.RemoveAll(playlist => (string?)playlist?["Id"] == gift);
         LogActionService.Instance.LogAllActionForZel();
         Ask<CloudLoginResult>("UpdateUserData", CopyOf(profile.ToJsonString(JsonMapper.Options)), (reply, _) => callback(reply));
     }
