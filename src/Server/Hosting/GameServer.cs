@@ -40,6 +40,7 @@ public sealed class GameServer : IAsyncDisposable
         Accounts.AccountService.Map,
         Rankings.RankingService.Map,
         Challenges.ChallengeService.Map,
+        Rankings.RegionalRankings.Map,
         Saves.SaveService.Map,
     ];
 

@@ -45,13 +45,15 @@ internal sealed class RankingBook
             .Where(row => multiplier == null || row.Best.Multiplier == multiplier).OrderByDescending(static row => row.Best.Score)];
     }
 
-    /// <summary>Everybody by crowns, then by stars, then by level.</summary>
-    public List<(Account Player, int Crowns, int Stars)> OfAll()
+    /// <summary>Everybody with what they reached in all songs, by crowns, then by stars, then by level.</summary>
+    public List<Standing> OfAll()
     {
-        var people = store.Read($"SELECT id, name, avatar, country, level, SUM(crown), SUM(star) FROM scores JOIN accounts ON id = account GROUP BY id",
-            static row => (Player: new Account(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), false), Crowns: row.GetInt32(5), Stars: row.GetInt32(6)));
-        var others = computers.Value.Results.GroupBy(static result => result.Player)
-            .Select(all => (Player: computers.Value.ById[all.Key], Crowns: all.Sum(static result => result.Crown), Stars: all.Sum(static result => result.Star)));
+        var people = store.Read($"""
+            SELECT id, name, avatar, country, level, SUM(crown), SUM(star), SUM(score), COUNT(*) FROM scores JOIN accounts ON id = account GROUP BY id
+            """, static row => new Standing(new Account(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), false),
+                row.GetInt32(5), row.GetInt32(6), row.GetInt64(7), row.GetInt32(8)));
+        var others = computers.Value.Results.GroupBy(static result => result.Player).Select(all => new Standing(computers.Value.ById[all.Key],
+            all.Sum(static result => result.Crown), all.Sum(static result => result.Star), all.Sum(static result => (long)result.Score), all.Count()));
         return [.. people.Concat(others).OrderByDescending(static row => row.Crowns).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Player.Level)];
     }
 

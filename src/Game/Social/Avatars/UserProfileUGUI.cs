@@ -19,12 +19,14 @@ public sealed class UserProfileUGUI : Component, IPanel
     private Image imgFlag = null!;
     private Label txtName = null!, txtLevel = null!;
     private Progress FillbarLevel = null!;
-    private Row stars = null!, songs = null!, username = null!, account = null!;
+    private Row rank = null!, stars = null!, songs = null!, username = null!, account = null!;
 
     public void OnPanelShown()
     {
         UserProfileServices.InitDefaultUserInfoIfNeed();
         OnRefreshUI();
+        // Whoever has looked at a ranking before sees their place here.
+        if (PlayerSignIn.IsMet) LevelRankingService.Instance.GetGlobalRankingData(true, 1, 0, _ => ShowRank());
         Async.Call(static () => AnalyticsHelper.Instance.LogProfileEngagement(), 3, Engagement);
     }
 
@@ -41,9 +43,15 @@ public sealed class UserProfileUGUI : Component, IPanel
         imgFlag.ShowPicture("flag-quib/" + country.ToLowerInvariant(), "flag-quib/unknown");
         txtLevel.Say(Words.Of("Profile.Level", profile.levelNew));
         FillbarLevel.Show(profile.xp, profile.NextLevelXP);
+        ShowRank();
         stars.Show("Profile.Stars", "stars/star", Words.Plain(profile.GetTotalStar()));
         songs.Show("Profile.Songs", "music", Words.Plain(profile.GetTotalUniqueSongPlayed()));
         account.Show("Account.Share", "lock", second: FacebookManager.Instance.Current is { is_shared: true } ? "Account.Share.Yes" : "Account.Share.No");
+    }
+
+    private void ShowRank()
+    {
+        if (!IsDestroyed) rank.Show("Profile.Rank", "trophy", LevelRankingService.Instance.globalRankingData is { index_me: > 0 } world ? Words.Plain(world.index_me) : Words.Plain("..."));
     }
 
     protected override void Enabled()
@@ -79,6 +87,7 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.imgFlag = line.AddBox("Flag").PlaceMiddle(Anchor.Left, 44, 0, 60, 40).AddArt("flag-quib/unknown");
         profile.txtLevel = line.AddBox("Level").Fill(96, 0, 0, 0).AddLine("", TypeScale.Text, Palette.QuietText);
         profile.FillbarLevel = content.AddPart<Progress>();
+        profile.rank = content.AddPart<Row>("Rank").OnClick(static () => MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.LEADERBOARD));
         profile.stars = content.AddPart<Row>("Stars");
         profile.songs = content.AddPart<Row>("Songs");
         profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);

@@ -19,9 +19,6 @@ public static class RankingRows
     public static RankRow Show(this RankRow row, InfoPlayerInSong player, int rank) =>
         row.Show(rank, player.player_name, PictureOf(player.avatar), MultiplierSystem.ScoreThatCounts(player.score, player.scoreMult), player.country, player.player_id == OwnId);
 
-    public static RankRow Show(this RankRow row, GlobalRankingPlayer player, int rank) =>
-        row.Show(rank, player.user_name, PictureOf(player.avatar), (int)player.total_star, player.country, player.user_id == OwnId);
-
     public static RankRow Show(this RankRow row, OnePlayerRankingData player, int rank) =>
         row.Show(rank, player.name, PictureOf(player.avatar), player.totalStar, player.country, player.id == OwnId);
 

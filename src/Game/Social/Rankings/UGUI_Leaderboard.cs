@@ -1,0 +1,150 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Social;
+
+/// <summary>The ranking over all songs: everybody, the player's country, and friends.</summary>
+public sealed class UGUI_Leaderboard : Component, IPanel
+{
+    private const int Country = 1, Friends = 2;
+    private const string Engagement = "leaderboard_engagement";
+
+    private Page page = null!;
+    private Segments tabs = null!;
+    private OwnRank own = null!;
+    private Waiting? waiting;
+    private List<LeaderboardResponse.LeaderboardItem> leaderBoardItems = [];
+    private List<OnePlayerRankingData> listFriends = [];
+    private int asked;
+
+    public void OnPanelShown() => RefreshData();
+
+    public void OnPanelHidden() => Async.Kill(Engagement);
+
+    public void RefreshData()
+    {
+        var question = ++asked;
+        page.Empty.Hide();
+        if (page.List.Count == 0) Wait(true);
+        PlayerSignIn.Meet(_ =>
+        {
+            if (IsDestroyed || question != asked) return;
+            if (tabs.Chosen == Friends)
+            {
+                LoadFriendsBoard();
+                return;
+            }
+            var (criteria, country) = (LeaderboardSortSelectionManager.CurrentSortCriteria, tabs.Chosen == Country ? CountryOfPlayer : null);
+            LeaderboardServices.GetLeaderboard(criteria, country, rows =>
+            {
+                // The player may have gone on to another tab.
+                if (!IsDestroyed && question == asked) UpdateLeaderboard(rows);
+            });
+            LeaderboardServices.GetOwn(criteria, country, entry =>
+            {
+                if (!IsDestroyed && question == asked) UpdateMyRank(entry);
+            });
+        });
+    }
+
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        LeaderboardSortSelectionManager.OnSortCriteriaChanged += OnSortCriteriaChanged;
+    }
+
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        LeaderboardSortSelectionManager.OnSortCriteriaChanged -= OnSortCriteriaChanged;
+    }
+
+    private static string CountryOfPlayer => FacebookManager.Instance.Current?.country is { Length: > 0 } country ? country : GeoLocationManager.GetCountryCode();
+
+    private void OnFriends(Message message)
+    {
+        if (tabs.Chosen == Friends) LoadFriendsBoard();
+    }
+
+    private void OnSortCriteriaChanged(LeaderboardSortCriteria criteria) => RefreshData();
+
+    private void UpdateLeaderboard(List<LeaderboardResponse.LeaderboardItem>? rows)
+    {
+        Wait(false);
+        leaderBoardItems = rows ?? [];
+        page.List.Count = leaderBoardItems.Count;
+        if (rows == null) page.Empty.Show("globe", "Kit.NoConnection", "127", "Loading.Retry", RefreshData);
+        else if (rows.Count == 0) page.Empty.Show("trophy", "Rank.Empty", "Rank.Empty.All");
+        if (rows != null) Async.Call(static () => AnalyticsHelper.Instance.LogLeaderboardEngagement(), 3, Engagement);
+    }
+
+    private void UpdateMyRank(LeaderboardResponse.LeaderboardItem? entry)
+    {
+        own.Node.IsOn = true;
+        var row = own.Show(entry is { rank: > 0 } && entry.rank <= leaderBoardItems.Count ? entry.rank - 1 : -1);
+        if (entry != null) Show(row, entry);
+        else row.ShowSelf(0, 0);
+    }
+
+    private void LoadFriendsBoard()
+    {
+        Wait(false);
+        var ranking = LevelRankingService.Instance.infoAllSong;
+        listFriends = ranking.dicFriend.Count == 0 ? [] : ranking.GetDescFriendList();
+        page.List.Count = listFriends.Count;
+        own.Node.IsOn = false;
+        if (listFriends.Count == 0) page.Empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+        else page.Empty.Hide();
+    }
+
+    private void OnTabChange(int tab)
+    {
+        page.List.Count = 0;
+        own.Node.IsOn = false;
+        RefreshData();
+    }
+
+    private void ShowRow(RankRow row, int index)
+    {
+        if (tabs.Chosen == Friends) row.Show(listFriends[index], index + 1);
+        else Show(row, leaderBoardItems[index]);
+    }
+
+    private static void Show(RankRow row, LeaderboardResponse.LeaderboardItem player) => row.Show(player.rank, player.name, RankingRows.PictureOf(player.avatar),
+        LeaderboardSortSelectionManager.CurrentSortCriteria switch
+        {
+            LeaderboardSortCriteria.CrownCount => player.customInfo.crown,
+            LeaderboardSortCriteria.HighestScore => player.customInfo.score,
+            LeaderboardSortCriteria.UniqueSongCount => player.customInfo.uniqueSongPlayed,
+            _ => player.customInfo.star,
+        }, player.region, player.firebaseId == FacebookManager.Instance.UserID);
+
+    private void Wait(bool isWaiting)
+    {
+        if (waiting.IsAlive()) waiting!.Done();
+        waiting = isWaiting ? page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7) : null;
+        waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
+    }
+
+    [Template(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB)]
+    private static void Build(Node panel) => panel.Add<UGUI_Leaderboard>(board =>
+    {
+        board.page = MenuPanel.Build(panel, MergeSceneType.LEADERBOARD, "Rank.Title");
+        board.tabs = board.page.AddHead<Segments>().Show(board.OnTabChange, "Rank.World", "Rank.Country", "Rank.Friends");
+        board.tabs.Box.FillTop(board.tabs.Box.Height, Header.Height + Section.Height + Space.BetweenRows, Space.Page, Space.Page);
+        board.page.List.Kind = PartBoxes.Rows<RankRow>(board.ShowRow);
+        board.own = OwnRank.Build(board.page.List, board.page.Room);
+        board.own.Node.IsOn = false;
+        // The heading's own line; what lies in a panel is as wide as it.
+        var line = panel.AddBox("Actions").FillTop(Section.Height, Header.Height);
+        line.AddBox("Sort").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("list", static () => SceneManager.Instance.OpenPopup(Scenes.LeaderboardSortSelectionPopup));
+        line.AddBox("Add").PlaceMiddle(Anchor.Right, -200, 0, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        line.AddBox("Challenges").PlaceMiddle(Anchor.Right, -316, 0, 88, 88).AddRoundButton("swords", ChallengeListView.Open);
+    });
+}
