@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         Challenges.ChallengeService.Map,
         Rankings.RegionalRankings.Map,
         Saves.SaveService.Map,
+        Battles.BattleService.Map,
     ];
 
     public static async Task<GameServer> StartAsync(ServerOptions options)

@@ -7,6 +7,9 @@ namespace Server;
 /// <param name="IsQuiet">Ends with its owner and leaves the signals of the process alone: the server inside the game.</param>
 public sealed record ServerOptions(string Data, int Port = 0, bool IsOpen = false, bool IsQuiet = false)
 {
+    /// <summary>Tells how time passes in the battles.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
     public const string Usage = """
         chordara-server [--port NUMBER] [--open] [--data FOLDER]
 

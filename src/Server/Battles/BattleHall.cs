@@ -1,0 +1,106 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Server.Battles;
+
+/// <summary>All players and rooms. One thing happens at a time; each takes some microseconds, and sending happens elsewhere.</summary>
+/// <remarks>
+/// A lost connection keeps its place for <see cref="TimeToComeBack"/> seconds. Who connects again with the same secret (the "pid" of
+/// the last connection, or a "key" of their own) goes on as the same player.
+/// </remarks>
+internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary<int, BattleSong> songs)
+{
+    public static readonly TimeSpan BetweenSteps = TimeSpan.FromMilliseconds(50);
+
+    private const double TimeToComeBack = 20;
+    private const int ShortestKey = 32, LongestKey = 64, FirstRoom = 100;
+
+    private readonly Lock gate = new();
+    private readonly long start = clock.GetTimestamp();
+    private readonly Dictionary<string, BattlePlayer> players = [];
+    private readonly Dictionary<string, BattleRoom> rooms = [];
+    private int lastRoom = FirstRoom - 1;
+
+    public int Connections => players.Count;
+
+    private double Now => clock.GetElapsedTime(start).TotalSeconds;
+
+    public BattlePlayer Meet(SocketIOConnection connection, JsonElement auth, string? account)
+    {
+        var shown = auth.Text("pid", LongestKey) ?? auth.Text("key", LongestKey);
+        lock (gate)
+        {
+            if (shown == null || !players.TryGetValue(shown, out var player))
+            {
+                var key = auth.Text("key", LongestKey) is { Length: >= ShortestKey } own ? own : RandomNumberGenerator.GetHexString(ShortestKey, true);
+                players[key] = player = new BattlePlayer(RandomNumberGenerator.GetHexString(20, true), key);
+            }
+            player.Connection?.Drop();
+            player.Connection = connection;
+            player.Account = account;
+            return player;
+        }
+    }
+
+    /// <summary>Who says goodbye leaves at once.</summary>
+    public void Lose(BattlePlayer player, SocketIOConnection connection)
+    {
+        lock (gate)
+        {
+            // They may be back already.
+            if (player.Connection != connection) return;
+            (player.Connection, player.LostAt) = (null, Now);
+            if (connection.IsLeft) Forget(player);
+        }
+    }
+
+    /// <summary>Does what is due by now.</summary>
+    public void Step()
+    {
+        lock (gate)
+        {
+            var now = Now;
+            foreach (var player in players.Values.Where(player => player.Connection == null && now - player.LostAt > TimeToComeBack).ToList()) Forget(player);
+            foreach (var room in rooms.Values.ToList())
+            {
+                try
+                {
+                    room.Step(now);
+                }
+                catch (Exception error)
+                {
+                    // The fault of one room is nothing to the others.
+                    Stage.Log.Exception("battles", error, "A room is closed");
+                    room.Close(now);
+                }
+                if (room.IsEmpty) rooms.Remove(room.Id);
+            }
+        }
+    }
+
+    public void Close()
+    {
+        lock (gate)
+            foreach (var player in players.Values) player.Connection?.Drop();
+    }
+
+    private void Forget(BattlePlayer player)
+    {
+        Leave(player);
+        players.Remove(player.Key);
+    }
+
+    private void Leave(BattlePlayer player)
+    {
+        if (player.Room is not { } room) return;
+        room.Leave(player, Now);
+        if (room.IsEmpty) rooms.Remove(room.Id);
+    }
+
+    private BattleRoom Open(string name, string password, bool isRanked)
+    {
+        var room = new BattleRoom(++lastRoom, name, password, isRanked, songs);
+        rooms[room.Id] = room;
+        return room;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Net.WebSockets;
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Server.Accounts;
+
+namespace Server.Battles;
+
+/// <summary>Where players connect for a battle: Socket.IO over a WebSocket at /socket.io/, with "request" from them and "message" to them.</summary>
+internal static class BattleService
+{
+    private const int MostConnections = 4000;
+
+    public static void Map(WebApplication app, ServerOptions options)
+    {
+        var hall = new BattleHall(options.Clock, BattleSong.Shipped());
+        var accounts = new AccountBook(options, new Store(options.Data));
+        var timer = new Timer(_ => hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
+        app.Lifetime.ApplicationStopping.Register(() =>
+        {
+            timer.Dispose();
+            hall.Close();
+        });
+        app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Timeout.InfiniteTimeSpan });
+        app.MapGet("/socket.io/", context => Serve(context, hall, accounts));
+    }
+
+    private static async Task Serve(HttpContext context, BattleHall hall, AccountBook accounts)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || context.Query("EIO") != "4")
+        {
+            await context.Reply(context.WebSockets.IsWebSocketRequest ? new { code = 5, message = "Unsupported protocol version" } : new { code = 0, message = "Transport unknown" },
+                StatusCodes.Status400BadRequest).ConfigureAwait(false);
+            return;
+        }
+        if (hall.Connections >= MostConnections)
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
+        await Serve(socket, hall, accounts).ConfigureAwait(false);
+    }
+
+    private static async Task Serve(WebSocket socket, BattleHall hall, AccountBook accounts)
+    {
+        BattlePlayer? player = null;
+        SocketIOConnection connection = null!;
+        connection = new SocketIOConnection(socket)
+        {
+            Connected = auth =>
+            {
+                player = hall.Meet(connection, auth, accounts.Of(auth.Text("token", 1000))?.Id);
+                return new() { ["sid"] = player.Sid, ["pid"] = player.Key };
+            },
+            Received = (name, argument, answer) =>
+            {
+                if (name == "request" && argument.Number("type") is { } type)
+                    hall.Take(player!, (Request)type, argument.TryGetProperty("data", out var data) ? data : default, answer ?? (static _ => { }));
+            },
+        };
+        try
+        {
+            await connection.Run().ConfigureAwait(false);
+        }
+        finally
+        {
+            if (player != null) hall.Lose(player, connection);
+        }
+    }
+}
