@@ -88,8 +88,13 @@ public sealed class CreatePlaylistViewController : BaseViewController
     /// <summary>A friend's playlist, copied from their message.</summary>
     private void Paste()
     {
-        if (SavePlaylistViewController.TryOpenCopied()) return;
-        SceneManager.Instance.Tell("Playlist.Paste", "Playlist.Paste.None");
+        if (SavePlaylistViewController.Copied is not { } shared)
+        {
+            SceneManager.Instance.Tell("Playlist.Paste", "Playlist.Paste.None");
+            return;
+        }
+        Back();
+        SavePlaylistViewController.Create(shared);
     }
 
     private void ShowPictures()

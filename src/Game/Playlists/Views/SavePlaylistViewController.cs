@@ -16,13 +16,8 @@ public sealed class SavePlaylistViewController : BaseViewController
 
     public static void Create(Playlist model, Action? onClosed = null) => StackViewController.Instance.Create<SavePlaylistViewController>(new() { ["model"] = model }, onClosed);
 
-    /// <summary>Reads a playlist out of the clipboard; false when there is none.</summary>
-    public static bool TryOpenCopied()
-    {
-        if (PlaylistManager.ImportPlaylist(Clipboard.Text) is not { } playlist) return false;
-        Create(playlist);
-        return true;
-    }
+    /// <summary>The playlist whose text the player copied; null when there is none.</summary>
+    public static Playlist? Copied => PlaylistManager.ImportPlaylist(Clipboard.Text);
 
     public override void Back()
     {

@@ -56,6 +56,7 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
     internal void Pop(BaseViewController view)
     {
         while (Has(view)) Pop(animate: true);
+        if (IsEmpty()) SceneManager.Instance.SetMenuState(MainMenuState.ShowTopBar);
     }
 
     protected override void Created()
@@ -86,6 +87,7 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
             box.Node.Destroy();
             return view;
         }
+        if (IsEmpty()) SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
         stackViewControllers.Push(view);
         MoveIn(view, animate);
         MessageBus.Annouce(MessageBusType.StackViewController_Create);
