@@ -9,9 +9,6 @@ public partial class QuestManager
 {
     private const string Source = "mission";
 
-    /// <summary>Where there is no song left to give, this takes the place of a free one.</summary>
-    private static readonly QuestReward insteadOfSong = new() { type = QuestRewardType.SHIELD, quantity = 5 };
-
     /// <summary>Gives the rewards and the next missions. A free song is chosen first: until then the pack stays as it is.</summary>
     public void ClaimReward(string location)
     {
@@ -24,7 +21,7 @@ public partial class QuestManager
                 SceneManager.Instance.OpenPopup(Scenes.RewardSongPopup, new RewardSongPopupData { rewards = pack.Rewards, reward_for = REWARD_FOR.MISSION, from = location });
                 return;
             }
-            rewards.Add(insteadOfSong);
+            rewards.Add(RewardSongPopup.Instead);
         }
         FinishPack(rewards, location);
         RewardGifts.Show(rewards);

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.App;
 using Game.Config;
 using Game.Profile;
 using Game.Ui.Menu;
@@ -71,7 +72,9 @@ public sealed class LocalPushRemoteConfig : Component
 
     private static void Greet()
     {
-        if (UnscheduleAll() is { } reminder && !NotificationDeepLink.IsInMiddleOfGame()) ReminderPopup.Show(reminder);
+        // Whoever is busy needs no reminder.
+        if (UnscheduleAll() is { } reminder && !NotificationDeepLink.IsInMiddleOfGame() && !ABTestManager.Instance.IsInKidMode && !SV_Root.Instance.HavePopupOrScreen())
+            ReminderPopup.Show(reminder);
     }
 
     private static bool IsMet(ZelNotificationData campaign)

@@ -104,7 +104,10 @@ public sealed class QuestList : Component
             QuestType.HaveSongsInArtistAlbum => (MergeSceneType.DISCOVERY, "Discovery"),
             _ => (MergeSceneType.HOME, "Mainmenu"),
         };
-        MessageBus.Annouce(MessageBusType.SetSceneType, kind);
+        if (quest.questType == QuestType.HaveSongsInArtistAlbum)
+            ActionSystem.ExecuteAction(JsonMapper.Write(new ActionSystemData<ANavigateData> { type = nameof(ActionType.Navigate), param = new ANavigateData { path = "DISCOVERY/ARTIST/" + ConfigManager.Instance.configArtistDiscovery?.GetArtistById(quest.valueForQuest)?.name } }));
+        else
+            MessageBus.Annouce(MessageBusType.SetSceneType, kind);
         AnalyticsHelper.Instance.LogQuestClick(quest.questType.ToString(), PlayerDataService.Instance.GetPlayerData().questCycle + 1, category, quest.Progress);
     }
 

@@ -18,6 +18,9 @@ public sealed class RewardSongPopup : SVView
     private Reward introPage = null!;
     private Page rewardPage = null!;
 
+    /// <summary>Where no song is left to give, this takes the place of a free one.</summary>
+    public static QuestReward Instead { get; } = new() { type = QuestRewardType.SHIELD, quantity = 5 };
+
     /// <summary>Whether there is any song left that could be given.</summary>
     public static bool HasSongs => Offer(1).Count > 0;
 
@@ -76,12 +79,12 @@ public sealed class RewardSongPopup : SVView
         PlayerDataService.Instance.ForceSave(true);
     }
 
-    /// <summary>Songs that otherwise cost a video and that the player does not have: the favourites, then the first of the catalogue.</summary>
+    /// <summary>Songs that otherwise cost a video and are closed to the player: the favourites, then the first of the catalogue.</summary>
     private static List<ConfigSongDataItem> Offer(int limit)
     {
         var catalogue = ConfigManager.Instance.configSongData?.records ?? [];
         var favourites = Player.GetListIdSongFavourite();
-        ConfigSongDataItem[] open = [.. catalogue.Where(static song => song.UnlockWithVideo && PlayerDataService.Instance.GetSongData(song) == null).DistinctBy(static song => song.GetCorrectSongId())];
+        ConfigSongDataItem[] open = [.. catalogue.Where(static song => song.UnlockWithVideo && !SongCardUGUI.checkSongUnlock(song)).DistinctBy(static song => song.GetCorrectSongId())];
         var liked = open.Where(song => favourites.Contains(song.GetCorrectSongId())).OrderBy(song => favourites.IndexOf(song.GetCorrectSongId())).ToList();
         return [.. liked.Concat(open.Except(liked).Take(limit)).Select(AsFree)];
     }

@@ -7,9 +7,6 @@ namespace Game.LiveOps;
 // What a complete word gives: the reward of this day of the week.
 public partial class WordHuntManager
 {
-    /// <summary>Where there is no song left to give, this takes the place of a free one.</summary>
-    private static readonly QuestReward insteadOfSong = new() { type = QuestRewardType.SHIELD, quantity = 5 };
-
     private static List<int> Claimed => Player.claimedWordHunts ??= [];
 
     /// <summary>A free song was won and waits for the player's choice.</summary>
@@ -41,7 +38,7 @@ public partial class WordHuntManager
         }
         else if (hasSong)
         {
-            rewards.Add(insteadOfSong);
+            rewards.Add(RewardSongPopup.Instead);
         }
         PlayerDataService.Instance.ClaimWordHuntReward(day, rewards);
         WordHuntEventTracking.LogWordHuntCompleted(day);
@@ -59,9 +56,9 @@ public partial class WordHuntManager
             // The songs were won in another way in the meantime.
             Player.SyncLocalData.wordHuntReward = false;
             Player.SyncLocalData.wordHuntCycle = -1;
-            insteadOfSong.Reward("word_hunt");
+            RewardSongPopup.Instead.Reward("word_hunt");
             PlayerDataService.Instance.ForceSave(true);
-            RewardGifts.Show([insteadOfSong]);
+            RewardGifts.Show([RewardSongPopup.Instead]);
             return;
         }
         QuestReward[] song = [new() { type = QuestRewardType.SONGS, quantity = 1 }];
