@@ -1,9 +1,7 @@
 using System.Numerics;
-using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
-using Game.Profile;
 using Stage.Nodes;
 
 namespace Game.Onboarding;
@@ -109,10 +107,10 @@ public sealed class EffectTouchStart : Component
 
     private void OnReward(Message message) => ShowEffectTouch(true);
 
-    /// <summary>The lessons of the first song have hands of their own.</summary>
+    /// <summary>Where a lesson's own hand points already, a second one would only confuse.</summary>
     private void OnContinueGame()
     {
-        if (AbtestController.Instance.GetOptionAb(ABName.AB_TUT_IMPROVEMENT) < 0 || PlayerDataService.Instance.isTutorialDone) ShowEffectTouchOnContinue();
-        else Stop();
+        if (SceneTree.Find<TutorialImprov>(hidden: false) is { IsPointing: true }) Stop();
+        else ShowEffectTouchOnContinue();
     }
 }

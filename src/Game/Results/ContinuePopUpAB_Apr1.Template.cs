@@ -35,8 +35,9 @@ public partial class ContinuePopUpAB_Apr1
         (popUp.fillImg.Mode, popUp.fillImg.Fill) = (ImageMode.Filled, new(1, FillKind.Radial));
         popUp.AB_flare = ring.AddBox("Turn").Fill().Node;
         popUp.AB_flare.AddBox("Flare").PlaceMiddle(Anchor.Top, 0, -14, 90, 90).AddArt("fx/spark").Blend = Blend.Additive;
-        ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 34, 116, 116).AddArt("icons/heart-full", Palette.Rose);
-        popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -68, 250, 70).AddLabel("0", TypeScale.Title.Centred().Number());
+        ring.AddBox("Heart").PlaceMiddle(Anchor.Middle, 0, 66, 96, 96).AddArt("icons/heart-full", Palette.Rose);
+        ring.AddBox("What").PlaceMiddle(Anchor.Middle, 0, -14, 220, 44).AddWords("Start.Score", TypeScale.Small.Centred(), Palette.QuietText);
+        popUp.textScore = ring.AddBox("Score").PlaceMiddle(Anchor.Middle, 0, -66, 220, 70).AddLabel("0", TypeScale.Title.Centred().Number());
 
         popUp.choices = dialog.Content.AddColumns(ActionButton.Height, 28, "Choices");
         popUp.video = popUp.choices.AddPart<ActionButton>("Video").OnClick(popUp.ShowVideoReward);

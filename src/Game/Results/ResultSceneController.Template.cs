@@ -13,7 +13,9 @@ public partial class ResultSceneController
 {
     private static readonly string[] words = ["words/perfect", "words/great", "words/good", "icons/close"];
 
-    private const float CardHeight = 352;
+    private const float CardHeight = 352, CoverSide = 148;
+
+    private Box song = null!;
 
     [SceneTemplate(nameof(Scenes.ResultUI))]
     private static void Build(Node scene)
@@ -44,16 +46,25 @@ public partial class ResultSceneController
         if (Song is { troveID.Length: > 0 } song) AddToPlaylistViewController.Create(song.troveID, song.songName);
     }
 
+    /// <summary>Below the top bar, whose chips grow with what the player owns.</summary>
     private static void BuildSong(Node page, ResultSceneController result)
     {
-        var cover = page.AddBox("Cover").PlaceMiddle(Anchor.Top, -20, -128, 172, 172);
-        page.AddBox("CoverShadow").PlaceMiddle(Anchor.Top, -20, -138, 218, 218).AddArt("ui/shadow");
-        cover.Node.SiblingIndex = page.Children.Count - 1;
-        result.cover = cover.AddCover(null);
-        var centred = TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest };
-        result.lbSongName = page.AddBox("Song").FillTop(60, 234, 80, 80).AddLabel("", centred);
-        result.lbArtistName = page.AddBox("Artist").FillTop(44, 292, 80, 80).AddLabel("", centred with { Size = 32, Weight = FontWeight.Regular }, Palette.QuietText);
-        result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -160, -210, 200, 200).AddArt("mascot/happy");
+        var row = result.song = page.AddBox("Song").PlaceMiddle(Anchor.Top, 0, -234, 1000, CoverSide);
+        row.AddBox("CoverShadow").PlaceMiddle(Anchor.Left, CoverSide / 2, -8, CoverSide + 40, CoverSide + 40).AddArt("ui/shadow");
+        result.cover = row.AddBox("Cover").PlaceMiddle(Anchor.Left, CoverSide / 2, 0, CoverSide, CoverSide).AddCover(null);
+        result.lbSongName = row.AddBox("Name").FillTop(60, 16, CoverSide + Space.InCard, 0).AddLine(Words.Plain(""), TypeScale.Title);
+        result.lbArtistName = row.AddBox("Artist").FillTop(44, 80, CoverSide + Space.InCard, 0).AddLine(Words.Plain(""), TypeScale.Small, Palette.QuietText);
+        result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -140, -700, 200, 200).AddArt("mascot/happy");
+    }
+
+    /// <summary>Cover and names stand in the middle together, however long the names are.</summary>
+    private void ShowSong(string? name, string? artist, string? coverUrl)
+    {
+        lbSongName.Say(Words.Plain(name ?? ""));
+        lbArtistName.Say(Words.Plain(artist ?? ""));
+        cover.ShowCover(coverUrl);
+        var names = MathF.Ceiling(Math.Max(lbSongName.PreferredSize.X, lbArtistName.PreferredSize.X));
+        song.Width = Math.Min(CoverSide + Space.InCard + names, 1000);
     }
 
     /// <summary>How far the next page of the map is.</summary>

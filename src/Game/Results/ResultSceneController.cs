@@ -45,9 +45,7 @@ public partial class ResultSceneController : SSController
         isLeaving = false;
         SmoothSwichScene.Show(false, 0.3f);
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.result;
-        lbSongName.Text = Song?.songName ?? "";
-        lbArtistName.Text = Song?.singerName ?? "";
-        cover.ShowCover(Song?.coverUrl);
+        ShowSong(Song?.songName, Song?.singerName, Song?.coverUrl);
 
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);

@@ -1,3 +1,5 @@
+using Game.Ui.Menu;
+
 namespace Game.App;
 
 // What lies over the screens, scenes and views alike: the newest on top, and first to hear the back key.
@@ -49,10 +51,10 @@ public sealed partial class SceneManager
         Stack?.PlaceShields(layers);
     }
 
-    /// <summary>Escape goes to the newest thing. While the player has to wait, nobody hears it.</summary>
+    /// <summary>Escape goes to the newest thing. While the player has to wait, or another screen is on its way, nobody hears it.</summary>
     internal void PressBack()
     {
-        if (blockBackBtn || GetIsLoadingShield())
+        if (blockBackBtn || GetIsLoadingShield() || isGoingToGame || SmoothSwichScene.IsCovering)
             return;
         if (Newest is { } front)
             front.PressBack();

@@ -42,6 +42,9 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     /// <summary>The newest request when a new screen was asked for: what is older leaves with the old screen.</summary>
     private int? leaving;
 
+    /// <summary>A song was chosen, and its screen comes in a moment.</summary>
+    private bool isGoingToGame;
+
     private SceneLocationForAnalytics location = SceneLocationForAnalytics.home;
 
     /// <summary>Told where an animated change of screens leads.</summary>
@@ -203,7 +206,9 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     private IEnumerator GoToGame(Scenes target, object? data, SSCallBackDelegate? onLoaded)
     {
         AudioEffectManager.Instance.PlayGoToGame();
+        isGoingToGame = true;
         yield return Wait.Seconds(GoToGameSeconds);
+        isGoingToGame = false;
         OnProgressChangeScene(target, data, onLoaded);
     }
 

@@ -16,6 +16,10 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     private const float HopSeconds = 2;
 
     private Image? cover;
+    private bool isShown;
+
+    /// <summary>The old screen is leaving, or the new one has not come yet.</summary>
+    public static bool IsCovering => IsInstanceValid() && Instance.isShown;
 
     /// <param name="time">Seconds of the fade.</param>
     public static void Show(bool show, float time)
@@ -35,6 +39,7 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     public static void ShowNow(bool killTween = true)
     {
         var cover = Instance.cover!;
+        Instance.isShown = true;
         if (killTween) Tween.Stop(cover);
         cover.Node.IsOn = true;
         cover.Alpha = 1;
@@ -74,6 +79,7 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     private void Fade(bool show, float time)
     {
         Tween.Stop(cover!);
+        isShown = show;
         if (show) cover!.Node.IsOn = true;
         else if (!cover!.Node.IsOn) return;
         cover.FadeTo(show ? 1 : 0, time).RealTime().OnDone(() => cover.Node.IsOn = show);

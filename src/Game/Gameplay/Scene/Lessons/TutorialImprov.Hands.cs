@@ -21,6 +21,9 @@ public partial class TutorialImprov
     public float sizeIphoneX = 1.05f, xIphoneX = 0.2f, yIphoneX = 1.7f;
     public float sizeIpad = 0.9f, xIpad = 0.2f, yIpad = 1.6f;
 
+    /// <summary>A hand shows what to tap.</summary>
+    public bool IsPointing => _tutRevive.Node.Parent!.IsOn;
+
     /// <summary>Whether the tiles that were missed get a helping hand.</summary>
     public bool CheckShowHandTut()
     {
@@ -42,7 +45,7 @@ public partial class TutorialImprov
 
     public void OnAudioResume()
     {
-        if (!_tutRevive.Node.Parent!.IsOn) return;
+        if (!IsPointing) return;
         Count(REVIVE_CLOSE);
         HideHint();
     }
