@@ -1,5 +1,3 @@
-using Game.Ui.Menu;
-
 namespace Game.App;
 
 // What lies over the screens, scenes and views alike: the newest on top, and first to hear the back key.
@@ -54,7 +52,7 @@ public sealed partial class SceneManager
     /// <summary>Escape goes to the newest thing. While the player has to wait, or another screen is on its way, nobody hears it.</summary>
     internal void PressBack()
     {
-        if (blockBackBtn || GetIsLoadingShield() || isGoingToGame || SmoothSwichScene.IsCovering)
+        if (blockBackBtn || GetIsLoadingShield() || IsChangingScreen)
             return;
         if (Newest is { } front)
             front.PressBack();

@@ -69,6 +69,9 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
 
     private static SSSceneManager? Stack => SSSceneManager.Instance;
 
+    /// <summary>What is in front leaves, and the next screen is not there yet.</summary>
+    private bool IsChangingScreen => isGoingToGame || SmoothSwichScene.IsCovering;
+
     private bool IsInGame => CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline;
 
     /// <summary>Once at start-up, when the scene stack is there.</summary>
