@@ -49,6 +49,8 @@ public static class Features
         ReviveVideos.Start();
         PlayerSignIn.Start();
         FirstSongGift.Start();
+        OnBoardingUGUI.Start();
+        MenuTouchEffect.Start();
         ChallengeScores.Start();
         SaveNotice.Start();
         PerfectAreaSettingPopup.Start();

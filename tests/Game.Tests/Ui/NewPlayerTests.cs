@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Profile;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -53,6 +54,21 @@ public sealed class NewPlayerTests : IDisposable
         rig.Press(Top(), "Focus");
         GlobalService.Instance.CurrentSongPlay.ShouldBe(SceneTree.Find<UGUI_Home>()!.Songs[0]);
         onboarding.IsShowing.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_genre_narrows_the_first_songs_down_and_one_tap_plays()
+    {
+        SceneManager.Instance.OpenScene(Scenes.OnBoarding);
+        rig.Until(static () => SceneTree.Find<TutorialOnboarding>() != null, "the choice");
+        rig.Seconds(1);
+        rig.Press(SceneTree.Find<TutorialOnboarding>()!.Node, "rock");
+        rig.Seconds(0.5);
+        var cards = SceneTree.FindAll<SongCardUGUI>(hidden: false).ToList();
+        cards.Count.ShouldBe(ConfigManager.Instance.configSongData!.records.Count(static song => song.genre == "Rock"));
+        cards.ShouldAllBe(static card => card.Model!.genre == "Rock");
+        cards[0].OnSongPlay();
+        GlobalService.Instance.CurrentSongPlay.ShouldBe(cards[0].Model);
     }
 
     private static Node Top() => SceneTree.Find<MascotTalk>()!.Node;
