@@ -83,7 +83,7 @@ public sealed partial class TroveHelper : MonoSingleton<TroveHelper>
         CurrentArtistImgSlotId = UseVDK ? SlotId("ARTIST_IMG_SlotID_VDK") : "";
     }
 
-    private string ChooseKey() => Settings.Secret(UseVDK ? "ContentKeyVDK" : gmApprovalProcess ? "ContentKeyTest" : "ContentKey") ?? NameForOwnServer;
+    private string ChooseKey() => Settings.Secret(UseVDK ? "SongServiceKeyVDK" : gmApprovalProcess ? "SongServiceKeyTest" : "SongServiceKey") ?? NameForOwnServer;
 
     private static string SlotId(string name) => slots.Value.GetValueOrDefault(name, name);
 }

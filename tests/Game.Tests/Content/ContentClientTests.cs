@@ -27,7 +27,7 @@ public sealed class ContentClientTests : ProfileTest
     public override void Dispose()
     {
         server.Dispose();
-        Environment.SetEnvironmentVariable("GAME_TESTS_CONTENTBACKUPURL", null);
+        Environment.SetEnvironmentVariable("GAME_TESTS_SONGSERVICEBACKUPURL", null);
         OwnServer.Start = null;
         OwnServer.Reset();
         base.Dispose();
@@ -99,7 +99,7 @@ public sealed class ContentClientTests : ProfileTest
     [Fact]
     public void A_file_comes_from_the_backup_when_the_link_fails_and_then_from_this_device()
     {
-        Environment.SetEnvironmentVariable("GAME_TESTS_CONTENTBACKUPURL", server.Address + "backup");
+        Environment.SetEnvironmentVariable("GAME_TESTS_SONGSERVICEBACKUPURL", server.Address + "backup");
         server.FileStatus = 500;
         var file = Download("song1");
         file.bytes!.Length.ShouldBe(ContentServer.FileSize);

@@ -29,7 +29,7 @@ public static partial class GameSettingInitial
     public static string gameVersionKQURL => build.Value.gameVersionUrl;
 
     /// <summary>Where the two files were enciphered, this opens them.</summary>
-    private static string? Key => Settings.Get("ConfigurationKey");
+    private static string? Key => Settings.Secret("ConfigurationKey");
 
     /// <summary>Puts the shipped configuration in place. What a file does not name keeps its built-in value.</summary>
     public static void LoadLocalGameVersions()

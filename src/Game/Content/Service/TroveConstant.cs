@@ -14,10 +14,10 @@ public static class TroveConstant
     private const string OwnPath = "content/v4";
 
     // The first is used unless the game is told to switch to another.
-    private static readonly string[] Environments = ["ContentUrl", "ContentUrlStaging", "ContentUrlQC", "ContentUrlDev"];
+    private static readonly string[] Environments = ["SongServiceUrl", "SongServiceUrlStaging", "SongServiceUrlQC", "SongServiceUrlDev"];
 
     /// <summary>The base address of the backup for media; empty when there is none.</summary>
-    public static string BACKUP_CDN_DOWNLOAD_BASE_URL => Settings.Get("ContentBackupUrl", "");
+    public static string BACKUP_CDN_DOWNLOAD_BASE_URL => Settings.Get("SongServiceBackupUrl", "");
 
     /// <summary>Whether a call has a chance: the server inside the game is always there, others need a network.</summary>
     public static bool IsWithinReach =>
