@@ -55,6 +55,7 @@ public static class Features
         SaveNotice.Start();
         PerfectAreaSettingPopup.Start();
         KidModeController.Start();
+        SurveyController.Start();
         RequireUpdatePopupHandler.Start();
     }
 }
