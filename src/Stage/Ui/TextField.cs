@@ -167,7 +167,8 @@ public sealed partial class TextField : Control, IPointerDown, IPointerDrag, IPo
 
     private void PutCaret(in Pointer pointer, bool keepAnchor)
     {
-        caret = Node.Get<TypedText>()?.LetterAt(Box.FromScreen(pointer.Screen)) ?? text.Length;
+        // Over an empty field the letters are those of the invitation.
+        caret = Math.Min(Node.Get<TypedText>()?.LetterAt(Box.FromScreen(pointer.Screen)) ?? text.Length, text.Length);
         if (!keepAnchor)
             anchor = caret;
         CaretMoved();

@@ -47,9 +47,11 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(TextInput.Lines, 0, "a\r\nb", "a\nb")]
     [InlineData(TextInput.Digits, 0, "1a2 3٤", "123")]
     [InlineData(TextInput.Line, 3, "ab👍", "ab")]
+    [InlineData(TextInput.Password, 0, "secret", "secret")]
     public void Takes_only_what_it_may(TextInput input, int most, string typed, string taken)
     {
-        (field.Input, field.MaxLength) = (input, most);
+        (field.Input, field.MaxLength, field.Placeholder) = (input, most, "Write your name here");
+        stage.Frames();
         stage.Tap("Name");
         stage.Type(typed);
         field.Text.ShouldBe(taken);

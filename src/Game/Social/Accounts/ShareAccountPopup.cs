@@ -38,6 +38,7 @@ public sealed class ShareAccountPopup : SVView
             if (error == null)
             {
                 OnClose();
+                MessageBus.Annouce(MessageBusType.SetUsername);
                 Toast.Show("Account.Shared", "check");
             }
             else dialog.Say(Words.Plain(error));

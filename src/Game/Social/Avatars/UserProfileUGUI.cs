@@ -25,8 +25,7 @@ public sealed class UserProfileUGUI : Component, IPanel
     {
         UserProfileServices.InitDefaultUserInfoIfNeed();
         OnRefreshUI();
-        // Whoever has looked at a ranking before sees their place here.
-        if (PlayerSignIn.IsMet) LevelRankingService.Instance.GetGlobalRankingData(true, 1, 0, _ => ShowRank());
+        AskRank();
         Async.Call(static () => AnalyticsHelper.Instance.LogProfileEngagement(), 3, Engagement);
     }
 
@@ -49,6 +48,12 @@ public sealed class UserProfileUGUI : Component, IPanel
         account.Show("Account.Share", "lock", second: FacebookManager.Instance.Current is { is_shared: true } ? "Account.Share.Yes" : "Account.Share.No");
     }
 
+    /// <summary>Whoever has an account sees their place here; nobody gets one for it.</summary>
+    private void AskRank()
+    {
+        if (PlayerSignIn.IsMet) LevelRankingService.Instance.GetGlobalRankingData(true, 1, 0, _ => ShowRank());
+    }
+
     private void ShowRank()
     {
         if (!IsDestroyed) rank.Show("Profile.Rank", "trophy", LevelRankingService.Instance.globalRankingData is { index_me: > 0 } world ? Words.Plain(world.index_me) : Words.Plain("..."));
@@ -67,7 +72,11 @@ public sealed class UserProfileUGUI : Component, IPanel
     private static readonly MessageBusType[] refreshing =
         [MessageBusType.LogedintoServer, MessageBusType.UserLevelChanged, MessageBusType.SetUserAvatar, MessageBusType.SetUsername];
 
-    private void OnChanged(Message message) => OnRefreshUI();
+    private void OnChanged(Message message)
+    {
+        OnRefreshUI();
+        AskRank();
+    }
 
     private static void OnEditProfileClicked() => SceneManager.Instance.OpenPopup(Scenes.EditUserProfilePopUp);
 
