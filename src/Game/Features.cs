@@ -44,6 +44,7 @@ public static class Features
         IngamePopupSystem.Start();
         BadgeCounting.Start();
         Offers.Start();
+        SocketIOManager.Start();
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();

@@ -1,0 +1,113 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Game.Services;
+using SocketIOClient;
+using SocketIOClient.Transport;
+
+namespace Game.Online;
+
+/// <summary>One connection to the battle server, from its opening to its end. Its events come on other threads.</summary>
+/// <param name="key">The server knows the player again by it after a lost connection. Nobody else has it.</param>
+internal sealed class BattleSocket(ConfigSocketClient config, string key)
+{
+    private readonly Lock order = new();
+    private Task last = Task.CompletedTask;
+    private volatile SocketIO? socket;
+    private volatile bool isClosed;
+
+    public event Action Opened = static () => { };
+
+    /// <summary>It has ended, or could not begin.</summary>
+    public event Action Closed = static () => { };
+
+    public event Action<JsonObject> Received = static _ => { };
+
+    public bool IsConnected => !isClosed && socket is { Connected: true };
+
+    public void Connect() => Next(async () =>
+    {
+        try
+        {
+            var own = await OwnServer.Address().ConfigureAwait(false);
+            var address = new Uri(config.url.Length > 0 ? config.url : own);
+            // An account's ticket is for the server that gave it.
+            var token = own.Length > 0 && new Uri(own).Authority == address.Authority ? ParseCloudClient.AccountToken : "";
+            var client = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
+            {
+                EIO = 4, Transport = TransportProtocol.WebSocket, Auth = new { key, token },
+                // The player decides whether to go on, and says so by a new connection.
+                Reconnection = false, ReconnectionAttempts = config.reconnectionAttempts, ReconnectionDelay = config.reconnectDelay * 1000,
+            });
+            client.OnConnected += (_, _) => Tell(Opened);
+            client.OnDisconnected += (_, _) => End();
+            client.On("message", message => Take(message, Received));
+            socket = client;
+            await client.ConnectAsync().ConfigureAwait(false);
+            if (isClosed) await client.DisconnectAsync().ConfigureAwait(false);
+        }
+        catch (Exception error)
+        {
+            Stage.Log.Warning("battles", $"The battle server cannot be reached: {error.Message}");
+            End();
+        }
+    });
+
+    /// <summary>Says goodbye; nothing is heard of it afterwards.</summary>
+    public void Close()
+    {
+        isClosed = true;
+        Next(async () =>
+        {
+            if (socket is { Connected: true } client) await client.DisconnectAsync().ConfigureAwait(false);
+        });
+    }
+
+    public void Emit(string name, JsonObject body) => Next(() => socket!.EmitAsync(name, body));
+
+    /// <param name="answered">Told the first value of the answer.</param>
+    public void Emit(string name, JsonObject body, Action<JsonObject> answered)
+    {
+        var sent = Environment.TickCount64;
+        Next(() => socket!.EmitAsync(name, answer =>
+        {
+            if (Environment.TickCount64 - sent <= config.ackExpirationTime * 1000) Take(answer, answered);
+        }, body));
+    }
+
+    /// <summary>What is asked first is sent first.</summary>
+    private void Next(Func<Task> work)
+    {
+        lock (order) last = Follow(last, work);
+
+        static async Task Follow(Task before, Func<Task> work)
+        {
+            await before.ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+            try
+            {
+                await work().ConfigureAwait(false);
+            }
+            catch (Exception error)
+            {
+                // The end of the connection tells it to everybody.
+                Stage.Log.Warning("battles", $"Not sent: {error.Message}");
+            }
+        }
+    }
+
+    private void Take(SocketIOResponse message, Action<JsonObject> hear)
+    {
+        if (message.Count > 0 && message.GetValue<JsonElement>() is { ValueKind: JsonValueKind.Object } body && !isClosed) hear(JsonObject.Create(body.Clone())!);
+    }
+
+    private void Tell(Action what)
+    {
+        if (!isClosed) what();
+    }
+
+    private void End()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        Closed();
+    }
+}

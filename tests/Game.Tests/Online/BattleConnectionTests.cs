@@ -1,0 +1,118 @@
+using System.Text.Json.Nodes;
+using Game.Online;
+using Game.Services;
+using Game.Tests.Profile;
+using Server;
+
+namespace Game.Tests.Online;
+
+/// <summary>Two players on the server that the game brings.</summary>
+public sealed class BattleConnectionTests : ProfileTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-battle").FullName;
+    private readonly SocketIOManager anna = new(), ben = new();
+    private readonly List<string> heard = [];
+    private GameServer? server;
+
+    public BattleConnectionTests()
+    {
+        OwnServer.Start = async () => (server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Address;
+        OwnServer.Reset();
+        anna.TestInit();
+        ben.TestInit();
+    }
+
+    public override void Dispose()
+    {
+        anna.Close();
+        ben.Close();
+        OwnServer.Start = null;
+        OwnServer.Reset();
+        StopServer();
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Two_players_share_a_room_and_what_happens_in_it()
+    {
+        AbTests.Enter(Game.Config.ABName.AB_CUSTOM_MATCH_CHAT);
+        anna.Emit(new JsonObject { ["type"] = (int)RequestType.RequestRoomList }, (_, _) => heard.Add("an answer without a connection"));
+        Login(anna, "Anna");
+        Login(ben, "Ben");
+        anna.Room = Ask<RoomServerData>(anna, RequestType.CreateRoom, new JsonObject { ["room_name"] = "Ours", ["password"] = "moon" });
+        Ask<ListServerRoom>(ben, RequestType.RequestRoomList).room_list!.ShouldHaveSingleItem().password.ShouldBe("HAVE_PASS");
+        Join("sun").result_code.ShouldBe((int)ResponseType.Wrong_Password);
+        ben.Room = Join("moon");
+        ben.Room.list_player_view!.Select(static player => player.user_name).ShouldBe(["Anna", "Ben"]);
+        Until(() => anna.Room!.member_count == 2);
+
+        ben.OnRoomChat += (speaker, line) => heard.Add($"{ben.Room!.GetPlayer(speaker)!.user_name}: {line}");
+        Tell(anna, RequestType.Chat, new JsonObject { ["content"] = "Say \"hi\"\n" });
+        Tell(anna, RequestType.ChooseSong, new DataSongInfor { troveId = "far-away", songName = "Far Away" }.ToJsonObject());
+        Until(() => ben.Room!.songData?.troveId == "far-away");
+        heard.ShouldBe(["Anna: Say \"hi\"\n"]);
+
+        ben.OnPlayerWasKicked += reason => heard.Add(reason.ToString());
+        Tell(anna, RequestType.KickOut, ben.sid);
+        Until(() => heard.Contains(nameof(ReasonKickOut.OwnerKicked)));
+        ben.Room.ShouldBeNull();
+        heard.Count.ShouldBe(2);
+
+        RoomServerData Join(string password) => Ask<RoomServerData>(ben, RequestType.JoinRoom, new JsonObject { ["unique_id"] = anna.Room!.unique_id, ["password"] = password });
+    }
+
+    [Fact]
+    public void An_end_that_the_game_wants_is_quiet_and_any_other_is_told_while_the_room_still_stands()
+    {
+        foreach (var player in (SocketIOManager[])[anna, ben])
+        {
+            Login(player, "Somebody");
+            player.Room = Ask<RoomServerData>(player, RequestType.CreateRoom, new JsonObject());
+            player.OnDisconnected += () => heard.Add($"{player.Room?.unique_id} {player.isLogin}");
+        }
+        var room = ben.Room!.unique_id;
+        anna.Close();
+        anna.IsConnected().ShouldBeFalse();
+        Until(() => Ask<ListServerRoom>(ben, RequestType.RequestRoomList).room_list!.Count == 1);
+
+        StopServer();
+        Until(() => heard.Count > 0);
+        heard.ShouldBe([$"{room} True"]);
+        (ben.Room, ben.sid, ben.isLogin, ben.IsConnected()).ShouldBe((null, "", false, false));
+
+        // Nobody is there any more.
+        ben.Connect(MutiplayerMode.QuickMatch);
+        Until(() => heard.Count == 2);
+    }
+
+    /// <summary>Away from the game's thread, which waits for it.</summary>
+    private void StopServer()
+    {
+        if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait();
+        server = null;
+    }
+
+    private void Login(SocketIOManager player, string name)
+    {
+        var isOpen = false;
+        player.OnConnected += () => isOpen = true;
+        player.Connect(MutiplayerMode.CustomMatch);
+        Until(() => isOpen);
+        var answer = Ask<ServerPlayerView>(player, RequestType.Login, new ServerPlayerView { type = 1, user_id = "UserId_" + name, user_name = name }.ToJsonObject());
+        answer.result_code.ShouldBe((int)ResponseType.Ok);
+        (player.sid, player.isLogin) = (answer.sid!, true);
+    }
+
+    private T Ask<T>(SocketIOManager player, RequestType type, JsonNode? data = null) where T : class, IBaseResponse, new()
+    {
+        T? answer = null;
+        player.Emit<T>(new JsonObject { ["type"] = (int)type, ["data"] = data }, reply => answer = reply);
+        Until(() => answer != null);
+        return answer!;
+    }
+
+    private static void Tell(SocketIOManager player, RequestType type, JsonNode data) => player.Emit(new JsonObject { ["type"] = (int)type, ["data"] = data });
+
+    private void Until(Func<bool> condition) => Stage.Until(condition).ShouldBeTrue();
+}
