@@ -33,14 +33,23 @@ public sealed class PlaylistResultComponent : Component
         card.AddBox("Playlist").FillTop(48, 188, TextLeft, TextRight).AddLine(Words.Plain(PlaylistManager.Instance.CurrentPlaylistName), TypeScale.Small, Palette.QuietText);
         card.AddBox("Stop").PlaceMiddle(Anchor.Right, -224, 0, 96, 96).AddRoundButton("close", Cancel);
         card.AddBox("Play").PlaceMiddle(Anchor.Right, -94, 0, DiscSize, DiscSize).AddRoundButton("play", Play, "disc-gold");
-        card.Node.Add<Group>(static group => group.Alpha = 0);
+        card.Node.Add<Group>(static group => (group.Alpha, group.BlocksPresses) = (0, false));
     }
 
     protected override void Update()
     {
         // It waits for the results, and while something lies over them.
-        if (SceneManager.Instance.CurrentScene != Scenes.ResultUI || (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen())) return;
-        if (shownSeconds < 0) card.Enter();
+        if (SceneManager.Instance.CurrentScene != Scenes.ResultUI || LayoutDiscovery.IsCovered)
+        {
+            Show(false);
+            return;
+        }
+        if (shownSeconds >= 0) Show(true);
+        if (shownSeconds < 0)
+        {
+            Show(true);
+            card.Enter();
+        }
         left -= Time.RealDelta;
         if (left <= 0)
         {
@@ -51,6 +60,12 @@ public sealed class PlaylistResultComponent : Component
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         countdown.Say(Words.Of("1443", seconds));
+    }
+
+    private void Show(bool isOn)
+    {
+        var group = card.Get<Group>()!;
+        if (group.BlocksPresses != isOn) (group.Alpha, group.BlocksPresses) = (isOn ? 1 : 0, isOn);
     }
 
     private void Play()

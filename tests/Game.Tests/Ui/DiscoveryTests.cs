@@ -5,6 +5,7 @@ using Game.Core;
 using Game.Playlists;
 using Game.Profile;
 using Game.Tests.Gameplay;
+using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Platform;
@@ -69,6 +70,27 @@ public sealed class DiscoveryTests
             var isFirst = TextField.Focused == null;
             Stage.Pointers.Keyboard.Take(new KeyEvent(KeyPhase.Down, Key.None, letter, KeyModifiers.None, "", 0));
             if (!isFirst) Stage.Pointers.Keyboard.Take(new KeyEvent(KeyPhase.Text, Key.None, '\0', KeyModifiers.None, letter.ToString(), 0));
+        }
+    }
+
+    [Fact]
+    public void Links_lead_to_an_album_a_genre_an_artist_or_a_playlist()
+    {
+        using var rig = new SceneRig();
+        var host = Open(rig);
+        // What is not there leads to all of its kind.
+        foreach (var (link, isThere, isList, isGrid, isSearch) in new[]
+        {
+            ("ALBUM", true, false, true, false), ("ALBUM/21", true, true, false, false), ("ALBUM/21/4", true, true, false, false), ("ALBUM/21/none", false, true, false, false),
+            ("ALBUM/none", false, false, true, false), ("GENRE/HiphopRap", true, true, false, false), ("GENRE/none", false, false, true, false),
+            ("ARTIST/Erik Satie", true, false, false, true), ("PLAYLIST/favorite", false, false, true, false), ("elsewhere", false, false, false, false),
+        })
+        {
+            MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.ClearStateDiscovery));
+            bool? answer = null;
+            host.Navigate(new NavigateData { paths = link.Split('/'), onSuccess = () => answer = true, onFail = () => answer = false });
+            rig.Seconds(0.5);
+            (answer, host.isShowSonglist, host.IsGridShown, host.isShowSearch).ShouldBe((isThere, isList, isGrid, isSearch), link);
         }
     }
 
