@@ -29,6 +29,49 @@ public sealed class MissionTests : ProfileTest
         (stars.count, score.count).ShouldBe((6, 500));
     }
 
+    [Fact]
+    public void A_complete_pack_gives_its_rewards_once_and_the_next_missions()
+    {
+        Service.isTutorialDone = true;
+        ABTestManager.DeveloperFeatures = true;
+        Catalogue(new ConfigSongDataItem { id = 7, artistId = "1,12" });
+        Config.configArtistDiscovery = new ConfigArtistDiscovery();
+        var missions = QuestManager.Instance;
+        missions.InitQuest();
+        var first = Player.currentQuests!;
+        missions.ClaimReward("mission");
+        Player.questCycle.ShouldBe(0);
+
+        foreach (var quest in first.quests) quest.Count(quest.requirement);
+        missions.ClaimReward("mission");
+        missions.ClaimReward("mission");
+        (Player.questCycle, Player.Inventory.boostShield, Player.Inventory.boostCheckpoint).ShouldBe((1, 1, 1));
+        Player.currentQuests.ShouldNotBeSameAs(first);
+
+        Player.currentQuests = new QuestPack { quests = [new Quest { questType = QuestType.HaveSongsInArtistAlbum, requirement = 2, valueForQuest = "2" }] };
+        missions.CheckQuestForArtist("1,12");
+        Player.currentQuests.quests[0].count.ShouldBe(0);
+        missions.CheckQuestForArtist("2");
+        Player.currentQuests.quests[0].count.ShouldBe(1);
+    }
+
+    [Fact]
+    public void No_free_song_follows_another_and_no_rewards_come_twice_in_a_row()
+    {
+        Service.isTutorialDone = true;
+        ABTestManager.DeveloperFeatures = true;
+        var missions = QuestManager.Instance;
+        missions.ReadTemplates();
+        for (var cycle = 100; cycle < 400; cycle++)
+        {
+            var before = Player.currentQuests?.Rewards ?? [];
+            var next = Player.currentQuests = missions.GenRandomQuestPack(cycle);
+            next.quests.Select(quest => quest.questType).ShouldBeUnique();
+            string Told(IEnumerable<QuestReward> rewards) => string.Join(',', rewards.Select(reward => reward.GetRewardTypeEventData()));
+            Told(next.Rewards).ShouldNotBe(Told(before));
+        }
+    }
+
     public override void Dispose()
     {
         ABTestManager.DeveloperFeatures = false;

@@ -1,0 +1,32 @@
+using System.Text;
+using Game.Config;
+using Game.Core;
+using Game.LiveOps;
+using Game.Tests.Profile;
+using Stage.Nodes;
+
+namespace Game.Tests.LiveOps;
+
+public sealed class ReminderTests : ProfileTest
+{
+    [Fact]
+    public void Who_leaves_is_reminded_each_day_and_greeted_with_the_last_reminder()
+    {
+        const string url = "live/test/daily.json";
+        FileUtilities.SaveFile(Encoding.UTF8.GetBytes("""{"notification_id":"daily","type":"recurring","fireTimeStr":"1d","isRecipientTimeZone":true}"""), CSConfigDownloader.FileOf(url));
+        Config.configsFrb = new GameConfigFirebase { LOCAL_NOTI = [url] };
+        var reminders = SceneTree.KeptScene.Add("Reminders").Add<LocalPushRemoteConfig>();
+        Stage.Frames(3);
+
+        reminders.Schedule();
+        reminders.matchedPushes.Select(copy => copy.id).ShouldBe(Enumerable.Range(-21, 20).Reverse());
+        LocalPushRemoteConfig.UnscheduleAll().ShouldBeNull();
+
+        reminders.Schedule();
+        Device.Ahead = TimeSpan.FromDays(2.5);
+        LocalPushRemoteConfig.UnscheduleAll()!.id.ShouldBe(-4);
+        LocalPushRemoteConfig.UnscheduleAll().ShouldBeNull();
+        // Out of the way of other tests.
+        FileUtilities.DeleteFile(CSConfigDownloader.FileOf(url));
+    }
+}
