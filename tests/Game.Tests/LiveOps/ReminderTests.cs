@@ -26,7 +26,8 @@ public sealed class ReminderTests : ProfileTest
         Device.Ahead = TimeSpan.FromDays(2.5);
         LocalPushRemoteConfig.UnscheduleAll()!.id.ShouldBe(-4);
         LocalPushRemoteConfig.UnscheduleAll().ShouldBeNull();
-        // Out of the way of other tests.
+        // What it notes is written one a frame; the next test is to find none of it.
+        Stage.Frames(60);
         FileUtilities.DeleteFile(CSConfigDownloader.FileOf(url));
     }
 }
