@@ -2,6 +2,7 @@ using Game.Charts;
 using Game.Core;
 using Game.Kit;
 using Game.Gameplay.Engine;
+using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -66,7 +67,7 @@ public static partial class GamePlayScene
     {
         var place = page.AddBox("Hints").PlaceMiddle(Anchor.Middle, 0, -800, 900, 100);
         var hints = place.Node.Add<RandomHintLoadingMainGame>();
-        var shown = Random.Shared.Next(Hints);
+        var shown = ChangeLoadingSong.GetIndexLoading() is { } turn ? Math.Abs(turn) % Hints : Random.Shared.Next(Hints);
         for (var i = 0; i < Hints; i++)
         {
             var hint = place.AddBox($"Hint{i + 1}").Fill();
