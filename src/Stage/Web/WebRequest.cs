@@ -96,11 +96,15 @@ public sealed partial class WebRequest : IWait, IDisposable
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url, null);
 
-    public static WebRequest Post(string url, byte[] body, string contentType = "application/octet-stream")
+    public static WebRequest Post(string url, byte[] body, string contentType = "application/octet-stream") => new(HttpMethod.Post, url, Body(body, contentType));
+
+    public static WebRequest Put(string url, byte[] body, string contentType = "application/octet-stream") => new(HttpMethod.Put, url, Body(body, contentType));
+
+    private static ByteArrayContent Body(byte[] body, string contentType)
     {
         var content = new ByteArrayContent(body);
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
-        return new WebRequest(HttpMethod.Post, url, content);
+        return content;
     }
 
     public static WebRequest PostForm(string url, IEnumerable<KeyValuePair<string, string>> fields) =>
