@@ -92,6 +92,28 @@ public sealed class PlayerServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Friends_and_countries_have_rankings_of_their_own()
+    {
+        var (anna, ben) = (await Create("Anna", "de"), await Create("Ben", "fr"));
+        await Score(anna, 500, star: 2);
+        await Score(ben, 700, star: 1);
+        (await Call("AddFriend", new { name = "nobody" }, anna)).Code.ShouldBe(403);
+        (await Call("AddFriend", new { name = "ben" }, anna)).Code.ShouldBe(0);
+        var friend = (await Call("MyFriends", new { }, ben)).Result.GetProperty("data")[0];
+        friend.GetProperty("name").GetString().ShouldBe("Anna");
+        var results = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { friend.GetProperty("id").GetString() } }, ben)).Result.GetProperty("data");
+        results.EnumerateObject().Single().Value.GetProperty("new_rank").GetProperty("1").GetProperty("scoreMult").GetInt32().ShouldBe(500);
+
+        (await Region("de", "star_crown")).ShouldBe(["Anna"]);
+        (await Region("global", "score_star")).ShouldContain("Ben");
+        (await client.GetAsync(server.Address + "spin-off/leaderboards?key=leaderboard:x:global:highest:else")).IsSuccessStatusCode.ShouldBeFalse();
+
+        async Task<string[]> Region(string scope, string metric) =>
+            [.. (await client.GetFromJsonAsync<JsonElement>($"{server.Address}spin-off/leaderboards?key=leaderboard:x:{scope}:highest:{metric}"))
+                .GetProperty("body").EnumerateArray().Select(static row => row.GetProperty("name").GetString()!)];
+    }
+
+    [Fact]
     public async Task Nobody_scores_without_a_ticket()
     {
         (await Score("", 500)).ShouldBe(401);
@@ -99,7 +121,7 @@ public sealed class PlayerServicesTests : IAsyncLifetime
         (await Call("Login", new { user_data_raw = "[" }, await Create("Anna"))).Code.ShouldBe(400);
     }
 
-    private async Task<string> Create(string name) => (await Call("CreateAccount", new { name })).Result.GetProperty("token").GetString()!;
+    private async Task<string> Create(string name, string country = "") => (await Call("CreateAccount", new { name, country })).Result.GetProperty("token").GetString()!;
 
     private async Task<int> Score(string token, int score, int song = 1, int multiplier = 1, int star = 1) =>
         (await Call("SongScoreUpdate", new { song_id = song, multiplier, star, profile = JsonSerializer.Serialize(new { score, level = 3, facebook_id = "somebody else" }) }, token)).Code;

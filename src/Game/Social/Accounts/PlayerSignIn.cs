@@ -25,7 +25,11 @@ public static class PlayerSignIn
         IsMet = isAsking = false;
         waiting.Clear();
         SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
-        SongRun.Ended += static run => LevelRankingService.Instance.TakeOwnResult(run);
+        SongRun.Ended += static run =>
+        {
+            LevelRankingService.Instance.TakeOwnResult(run);
+            PassedFriendNote.Tell(run);
+        };
         if (!string.IsNullOrEmpty(Settings.Get("ServerUrl"))) Async.Call(static () => Meet(static _ => { }), AfterStart);
     }
 
