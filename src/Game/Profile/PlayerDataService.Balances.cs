@@ -1,4 +1,6 @@
+using System.Collections;
 using Game.Analytics;
+using Stage.Routines;
 
 namespace Game.Profile;
 
@@ -6,6 +8,7 @@ namespace Game.Profile;
 public partial class PlayerDataService
 {
     private int oldCoin;
+    private bool isBalanceDue;
 
     public int GetCoin() => GetPlayerData().Coin;
 
@@ -25,7 +28,7 @@ public partial class PlayerDataService
         oldCoin = profile.Coin;
         profile.Coin += value;
         if (value > 0) profile.CoinAchive += value;
-        Save();
+        SaveBalance();
 
         if (value < 0) LogActionService.Instance.GetLogAction().LogCoinSpent(-value);
         else LogActionService.Instance.GetLogAction().LogReceiveCoin(value);
@@ -45,7 +48,7 @@ public partial class PlayerDataService
 
         var old = profile.Ruby;
         profile.Ruby += value;
-        Save();
+        SaveBalance();
         MessageBus.Annouce(isDelay ? MessageBusType.DiamondChangedDelayForMenuShow : MessageBusType.DiamondChanged, new ChangedData(old, profile.Ruby));
         ProfileChanges.TellDiamonds(old, profile.Ruby);
         Tell("Rown", profile.Ruby);
@@ -71,8 +74,26 @@ public partial class PlayerDataService
     public void AddGachaKey(int value)
     {
         GetPlayerData().Gacha_key = Math.Max(0, GetGachaKey() + value);
-        Save();
+        SaveBalance();
         MessageBus.Annouce(MessageBusType.GachaKeyChange);
+    }
+
+    /// <summary>
+    /// Writes in this frame, together with what the change paid for. Others note at once that a reward was taken, so a
+    /// balance that waited could be lost with the game's sudden end.
+    /// </summary>
+    private void SaveBalance()
+    {
+        if (isBalanceDue) return;
+        isBalanceDue = true;
+        Run(Write());
+
+        IEnumerator Write()
+        {
+            yield return Wait.EndOfFrame;
+            isBalanceDue = false;
+            ForceSave(false);
+        }
     }
 
     private static void Tell(string property, int value) => AnalyticsHelper.Instance.AddFirebaseUserProperties(property, value.ToString());

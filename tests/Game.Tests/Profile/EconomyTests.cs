@@ -35,6 +35,18 @@ public class EconomyTests : ProfileTest
     }
 
     [Fact]
+    public void What_was_paid_and_what_it_bought_are_on_the_disk_after_the_same_frame()
+    {
+        Service.AddRuby(20);
+        Service.TrySpendRuby(15).ShouldBeTrue();
+        Service.AddCoin(300);
+        Stage.Frames(1);
+
+        Service.LoadPlayerData();
+        (Player.Ruby, Player.Coin).ShouldBe((5, 300));
+    }
+
+    [Fact]
     public void A_pack_costs_its_price_once_and_opens_its_songs()
     {
         var pack = new ConfigSongPackItem { id = 4, priceDiamond = 15, str_songID = "1;2" };
