@@ -101,9 +101,12 @@ public partial class ResultSceneController : SSController
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
     }
 
+    /// <summary>Whoever hurried out of the song still sees what it brought before the next press leads home.</summary>
     public override void OnKeyBack()
     {
-        if (SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield()) Menu();
+        if (SSSceneManager.Instance is not { M_IsBusy: false } stack || stack.GetIsLoadingShield()) return;
+        if (nextStep < steps.Count) ShowAll();
+        else Menu();
     }
 
     protected override void Destroyed()
