@@ -13,7 +13,7 @@ public partial class ResultSceneController
 {
     private static readonly string[] words = ["words/perfect", "words/great", "words/good", "icons/close"];
 
-    private const float CardHeight = 352, CoverSide = 148;
+    private const float CardHeight = 352, CoverSide = 148, BesideButtons = 160;
 
     private Box song = null!;
 
@@ -64,7 +64,9 @@ public partial class ResultSceneController
         lbArtistName.Say(Words.Plain(artist ?? ""));
         cover.ShowCover(coverUrl);
         var names = MathF.Ceiling(Math.Max(lbSongName.PreferredSize.X, lbArtistName.PreferredSize.X));
-        song.Width = Math.Min(CoverSide + Space.InCard + names, 1000);
+        song.Width = Math.Min(CoverSide + Space.InCard + names, Screen.Width - BesideButtons - Space.Page);
+        // A long one moves over rather than under the buttons at the left.
+        song.Position = song.Position with { X = Math.Max(0, BesideButtons + (song.Width - Screen.Width) / 2) };
     }
 
     /// <summary>How far the next page of the map is.</summary>
