@@ -34,9 +34,9 @@ public static class SurveyController
 
     public static void UpdateCondition(string key, bool forceMaxShow) => Config.UpdateCondition(key, forceMaxShow);
 
-    /// <summary>A survey can wait until nothing else wants the player's attention.</summary>
+    /// <summary>A survey can wait until nothing else wants the player's attention, and is not for small children.</summary>
     private static void OnVisited()
     {
-        if (!SV_Root.Instance.HavePopupOrScreen() && !SV_Root.Instance.HavePopup()) CheckShowSurvey();
+        if (!ABTestManager.Instance.IsInKidMode && !SV_Root.Instance.HavePopupOrScreen() && !SV_Root.Instance.HavePopup()) CheckShowSurvey();
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class ContentSceneController
         MessageBus.Annouce(MessageBusType.ShowCategory, category);
     }
 
-    /// <summary>Children have no battles, missions and shop; all else stays.</summary>
+    /// <summary>Children have no battles, missions and shop, and a profile of their own; all else stays.</summary>
     private void OnSwitchMode(Message message)
     {
         var tests = ABTestManager.Instance;
@@ -81,7 +81,7 @@ public sealed partial class ContentSceneController
             if (!holder.isInit) continue;
             holder.Node.IsOn = holder.Node.Name switch
             {
-                ONLINE => !tests.IsInKidMode,
+                ONLINE or PROFILE => !tests.IsInKidMode,
                 QUEST => !tests.IsInKidMode && (tests.ABTestNextEvolution.isUsingMission || tests.ABTestWordHunt.enabled),
                 SHOP => !tests.IsInKidMode && tests.EnableCosmeticShop,
                 _ => true,

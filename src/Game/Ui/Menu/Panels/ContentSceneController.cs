@@ -25,7 +25,7 @@ namespace Game.Ui.Menu;
 public sealed partial class ContentSceneController : Component
 {
     /// <summary>Holders that come and go with the mode of play.</summary>
-    public const string ONLINE = "OnlineGroup", QUEST = "QuestGroup", SHOP = "ShopGroup";
+    public const string ONLINE = "OnlineGroup", QUEST = "QuestGroup", SHOP = "ShopGroup", PROFILE = "ProfileGroup";
 
     private MergeSceneType _currentSceneType;
     private Action? OnFinishInitScene;

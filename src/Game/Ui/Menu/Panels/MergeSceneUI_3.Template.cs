@@ -22,7 +22,7 @@ public sealed partial class MergeSceneUI_3
         (MergeSceneType.COSMETIC_SHOP, nameof(GameConsts.ResourcesPath.SHOP_TAB_PREFAB), ContentSceneController.SHOP),
         (MergeSceneType.LEADERBOARD, nameof(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB), "LeaderboardGroup"),
         (MergeSceneType.BADGE, nameof(GameConsts.ResourcesPath.BADGE_TAB_PREFAB), "BadgeGroup"),
-        (MergeSceneType.PROFILE, nameof(GameConsts.ResourcesPath.PROFILE_TAB_PREFAB), "ProfileGroup"),
+        (MergeSceneType.PROFILE, nameof(GameConsts.ResourcesPath.PROFILE_TAB_PREFAB), ContentSceneController.PROFILE),
     ];
 
     private SongLoadingCover loadingCover = null!;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.App;
+using Game.Config;
 using Game.Profile;
 using Stage.Device;
 using Stage.Nodes;
@@ -37,7 +38,7 @@ public sealed class PopupSessionController : Component
 
     public static bool CheckWillShowRatePopup()
     {
-        if (!InfoPrefabs.Exists(Scenes.RateMessagePopup) || !Browser.IsWebAddress(Settings.Get("RatingUrl")) || IsElsewhere) return false;
+        if (!InfoPrefabs.Exists(Scenes.RateMessagePopup) || !Browser.IsWebAddress(Settings.Get("RatingUrl")) || IsElsewhere || ABTestManager.Instance.IsInKidMode) return false;
         var played = PlayerDataService.Instance.GetPlayerData().PlayerSongCount;
         return Answer switch
         {

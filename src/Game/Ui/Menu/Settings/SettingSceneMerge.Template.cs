@@ -34,7 +34,7 @@ public sealed partial class SettingSceneMerge
         language = list.AddPart<Row>("Language").OnClick(OnChooseLanuageClicked);
         forGrownUps.AddRange(AddRow("Feedback", "edit", "58", default, Scenes.FeedbackPopup, OnFeedbackButtonClicked));
         forGrownUps.AddRange(AddRow("Request", "music", "pu_requestsong_title", default, Scenes.FeedbackPopup, OnRequestButtonClicked));
-        forGrownUps.AddRange(AddRow("MoreGames", "gift", "Settings.MoreGames", default, Scenes.CrossPromotionPopup, OnClickMoreGames));
+        if (HasMoreGames) forGrownUps.AddRange(AddRow("MoreGames", "gift", "Settings.MoreGames", default, Scenes.CrossPromotionPopup, OnClickMoreGames));
         if (HasFanPage) forGrownUps.Add(list.AddPart<Row>("FanPage").Show("Settings.FanPage", "heart").OnClick(LikeFanpage));
         AddRow("Thanks", "heart", "Settings.Thanks", default, Scenes.ThanksPopUp, OnClickThankPopUp);
         AddRow("SpecialThanks", "star", "Settings.SpecialThanks", default, Scenes.SpecialThankPopup, OnClickSpeicalThankPopup);

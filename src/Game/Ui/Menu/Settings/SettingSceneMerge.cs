@@ -20,6 +20,9 @@ public sealed partial class SettingSceneMerge : Component
 
     private static string? FanPage => ConfigManager.Instance.configsFrb?.FAN_PAGE_URL;
 
+    /// <summary>The others are promised without a page to go to.</summary>
+    private static bool HasMoreGames => ConfigManager.Instance.configsFrb?.crossPromotionStore.Exists(static row => Browser.IsWebAddress(row.Split('#').ElementAtOrDefault(2))) == true;
+
     private static bool HasFanPage => Browser.IsWebAddress(FanPage);
 
     /// <summary>The kind of touch feedback that the configuration offers.</summary>

@@ -20,6 +20,10 @@ internal static class DiscoveryOrder
         return rows;
     }
 
+    /// <summary>Kid mode brings a layout of its own.</summary>
+    public static List<DiscoveryCateModel> ForKids() =>
+        Of(JsonMapper.ReadOr<List<DiscoveryCateModel>>(AbtestController.Instance.GetDataOptionAb(ABName.AB_KID_MODE), static () => []), hasShards: false);
+
     private static DiscoveryCateModel Lower(DiscoveryCateModel row) =>
         new() { id = row.id, name = row.name, localized = row.localized, pos = row.pos + 1, limit = row.limit, packid = row.packid };
 }

@@ -36,7 +36,7 @@ public sealed partial class DiscoveryScrollview : Component
         else
         {
             isInitScrollView = true;
-            cateModels = DiscoveryOrder.Of(ConfigManager.Instance.configsFrb?.DiscoveryLayout.data, ABTestManager.Instance.ABTestNextEvolution.isUsingSongShard);
+            cateModels = ABTestManager.Instance.IsInKidMode ? DiscoveryOrder.ForKids() : DiscoveryOrder.Of(ConfigManager.Instance.configsFrb?.DiscoveryLayout.data, ABTestManager.Instance.ABTestNextEvolution.isUsingSongShard);
             foreach (var model in cateModels)
             {
                 if (Make((E_DISCOVERY)model.id) is not { } row) continue;
