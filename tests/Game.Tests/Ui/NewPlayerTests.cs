@@ -71,6 +71,28 @@ public sealed class NewPlayerTests : IDisposable
         GlobalService.Instance.CurrentSongPlay.ShouldBe(cards[0].Model);
     }
 
+    [Fact]
+    public void Badges_are_explained_once_and_the_back_key_ends_it()
+    {
+        var player = PlayerDataService.Instance;
+        OnboardBadgeHome.Ask();
+        player.isOnBoardBadgeDone.ShouldBeFalse("the map has its turn first");
+        player.isOnBoard1stHomeDone = true;
+        OpenHome();
+        OnboardBadgeHome.Ask();
+        rig.Until(static () => SceneTree.Find<MascotTalk>() != null, "the mascot", 5);
+        var menu = SceneTree.Find<MergeSceneUI_3>()!;
+        menu.controlContentScene.CurrentSceneType.ShouldBe(MergeSceneType.BADGE);
+        rig.Seconds(1);
+        menu.OnKeyBack();
+        rig.Seconds(1);
+        menu.controlContentScene.CurrentSceneType.ShouldBe(MergeSceneType.HOME);
+        SceneTree.Find<MascotTalk>().ShouldBeNull();
+        OnboardBadgeHome.Ask();
+        rig.Seconds(4);
+        menu.controlContentScene.CurrentSceneType.ShouldBe(MergeSceneType.HOME);
+    }
+
     private static Node Top() => SceneTree.Find<MascotTalk>()!.Node;
 
     private static int Circles() => Top().Children.Count(static child => child.Name == "Focus");

@@ -14,7 +14,7 @@ public sealed class HomeOnboarding : Component
     private const float BetweenCircles = 0.2f, TalkHeight = 1700, LatestNews = 2, PopupOpens = 0.4f;
 
     private MascotTalk? talk;
-    private Routine? onboardingSequence;
+    private Routine? onboardingSequence, beginning;
     private bool isVisited;
 
     /// <summary>The mascot has spoken; a tap now closes.</summary>
@@ -51,7 +51,7 @@ public sealed class HomeOnboarding : Component
         PopupSessionController.Visited += OnVisited;
         isVisited = false;
         var player = PlayerDataService.Instance;
-        if (player is { isTutorialDone: true, isOnBoard1stHomeDone: false }) Run(Begin(player));
+        if (player is { isTutorialDone: true, isOnBoard1stHomeDone: false }) beginning = Run(Begin(player));
     }
 
     protected override void Disabled()
@@ -94,7 +94,8 @@ public sealed class HomeOnboarding : Component
         onComplete?.Invoke();
     }
 
-    private static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
+    /// <summary>Something lies over the menu that wants the player's answer first.</summary>
+    internal static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
 
     /// <summary>The same place once more, in full light over the dimmed map; a tap plays the song.</summary>
     private static void CreateFocusCircle(MascotTalk shown, SongMapItem song)
@@ -109,5 +110,10 @@ public sealed class HomeOnboarding : Component
 
     private void OnVisited() => isVisited = true;
 
-    private void OnSongChosen(SongRun run) => Hide();
+    /// <summary>Whoever plays already is shown the map next time.</summary>
+    private void OnSongChosen(SongRun run)
+    {
+        beginning?.Stop();
+        Hide();
+    }
 }

@@ -15,6 +15,8 @@ public sealed class OnboardBadgeHome : Component
     private MascotTalk? talk;
     private bool userTapped;
 
+    private static bool IsAtBadges => SceneTree.Find<ContentSceneController>() is { CurrentSceneType: MergeSceneType.BADGE };
+
     /// <summary>A badge was taken. The next menu explains badges, or the open one does now; but the map has its turn first.</summary>
     public static void Ask()
     {
@@ -28,16 +30,22 @@ public sealed class OnboardBadgeHome : Component
     public IEnumerator C_ShowOnBoard(Action? onComplete)
     {
         yield return Wait.Seconds(PauseSeconds);
+        yield return Wait.While(HomeOnboarding.IsCovered);
         MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.BADGE);
+        yield return Wait.Until(static () => IsAtBadges, PauseSeconds);
         foreach (var words in (string[])["Badges.Welcome", "Badges.Levels"])
         {
             var shown = talk = MascotTalk.Build(nameof(OnboardBadgeHome), words, TalkHeight);
             var steps = Run(Explain(shown));
             yield return WaitForUserTapOrTimeout(StepSeconds);
             // A tap calls for the next step, not for missing this one.
-            yield return Wait.Seconds(PauseSeconds);
+            yield return Wait.Until(static () => !IsAtBadges, PauseSeconds);
             steps.Stop();
             shown.Go();
+            if (IsAtBadges) continue;
+            // The player went on to something else.
+            onComplete?.Invoke();
+            yield break;
         }
         MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.HOME);
         onComplete?.Invoke();
@@ -68,6 +76,6 @@ public sealed class OnboardBadgeHome : Component
     {
         userTapped = false;
         talk!.Tapped = () => userTapped = true;
-        yield return Wait.Until(() => userTapped, seconds);
+        yield return Wait.Until(() => userTapped || !IsAtBadges, seconds);
     }
 }
