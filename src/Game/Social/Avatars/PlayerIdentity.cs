@@ -17,8 +17,8 @@ public static class PlayerIdentity
     /// <param name="done">Told why the name cannot be had; null when the player has it now.</param>
     public static void Rename(string name, Action<string?> done) => PlayerSignIn.Meet(isMet =>
     {
-        // Alone, any name will do; the server hears of it when the player first needs an account.
-        if (!isMet) Take(null);
+        // Without an account any name will do; the server hears of it when the player first needs one.
+        if (!isMet) Take(FacebookManager.Instance.IsLogin() ? Localization.Get("142") : null);
         else FacebookManager.Instance.Change(name, PlayerDataService.Instance.GetPlayerData().AvatarId, PlayerDataService.Instance.GetPlayerData().country, Take);
 
         void Take(string? error)
