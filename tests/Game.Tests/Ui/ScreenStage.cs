@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Cosmetics;
+using Game.Profile;
 using Game.Tests.Gameplay;
 using Stage.Drawing;
 using Stage.Hosting;
@@ -18,6 +19,8 @@ internal sealed class ScreenStage : IDisposable
     public ScreenStage(float scale = 1 / 3f)
     {
         Game = new SceneRig();
+        // The mascot has shown this player around.
+        PlayerDataService.Instance.isOnBoard1stHomeDone = true;
         display = Display.InMemory((int)(Screen.Width * scale), (int)(Screen.Height * scale));
         Screen.Open(display);
         // Only the frames that are looked at are drawn.
