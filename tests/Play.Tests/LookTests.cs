@@ -112,6 +112,23 @@ public sealed class LookTests
         (player.GetRuby(), player.GetCoin()).ShouldBe((left, coins));
     }
 
+    [Fact]
+    public void A_second_tap_does_not_buy_the_pack_that_took_the_place_of_the_first()
+    {
+        using var rig = new SceneRig();
+        var player = PlayerDataService.Instance;
+        player.AddRuby(500 - player.GetRuby());
+        rig.Seconds(1);
+        var shop = Templates.Create("StateView/Popups/ShopPopup").Get<ShopPopup>()!;
+        var (first, second) = (new ConfigSongPackItem { id = 9001, str_typeP = nameof(TypesPack.DIAMOND), priceDiamond = 20, str_songID = "" }, new ConfigSongPackItem { id = 9002, str_typeP = nameof(TypesPack.DIAMOND), priceDiamond = 20, str_songID = "" });
+        shop.Buy(first);
+        shop.Buy(second);
+        player.GetRuby().ShouldBe(480);
+        rig.Seconds(1);
+        shop.Buy(second);
+        player.GetRuby().ShouldBe(460);
+    }
+
     private static void Visit(bool hasShop, string data = "{}")
     {
         AbtestController.Instance.RemoveAb(ABName.AB_COSMETIC_SHOP);

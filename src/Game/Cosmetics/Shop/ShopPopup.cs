@@ -15,7 +15,11 @@ namespace Game.Cosmetics;
 public sealed class ShopPopup : SVView
 {
     private static readonly string[] packages = ["small", "medium", "large"];
-    /// <summary>Real seconds in which a second tap on a price is taken for the same one.</summary>
+
+    /// <summary>
+    /// Real seconds in which a second tap on a price is taken for the same one. It holds for all of them: what is sold leaves
+    /// the list, and the next price is under the finger.
+    /// </summary>
     private const double SameTap = 0.5;
 
     private double lastPaid = double.NegativeInfinity;
@@ -77,7 +81,7 @@ public sealed class ShopPopup : SVView
         coins.CountTo(Player.GetCoin());
         diamonds.CountTo(Player.GetRuby());
         if (tabs is not { Chosen: 1 }) ListCurrencies();
-        else songs.ShowIn(page.Content, Fill);
+        else songs.ShowIn(page.Content, Sell);
     }
 
     private void ListCurrencies()
@@ -107,11 +111,16 @@ public sealed class ShopPopup : SVView
             page.Content.AddPart<Row>().Show(Words.Plain(pack.albumName), Stage.Drawing.Art.Has(pack.coverimage) ? pack.coverimage : "own-music/cover", second: "Shop.Try")
                 .OnClick(() => TrialThemesCtrl.Try(pack)).Price().Show("items/diamond", pack.priceDiamond, Player.GetRuby(), () => Buy(pack), () => Buy(pack));
         }
+    }
 
-        void Buy(ConfigSongPackItem pack)
-        {
-            if (SongPackSale.Buy(pack, "shop_offer")) Fill();
-        }
+    internal void Buy(ConfigSongPackItem pack) => Sell(() => SongPackSale.Buy(pack, "shop_offer"));
+
+    /// <param name="buy">Returns whether something was bought.</param>
+    private void Sell(Func<bool> buy)
+    {
+        if (Time.RealNow < lastPaid + SameTap || !buy()) return;
+        lastPaid = Time.RealNow;
+        Fill();
     }
 
     /// <summary>Takes exactly what it checked; a second tap pays anew or not at all.</summary>
@@ -122,16 +131,18 @@ public sealed class ShopPopup : SVView
             LogV2.LogError("OnBuyCoin err");
             return;
         }
-        if (Time.RealNow < lastPaid + SameTap) return;
-        if (!Player.TrySpendRuby(Prices[index]))
+        Sell(() =>
         {
-            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
-            return;
-        }
-        lastPaid = Time.RealNow;
-        Player.AddCoin(Coins[index]);
-        AudioEffectManager.Instance.PlayRubyEffect();
-        if (index < packages.Length) AnalyticsHelper.Instance.LogNormalAnalytic("Coin_exchange_Diamond", "Package", packages[index]);
+            if (!Player.TrySpendRuby(Prices[index]))
+            {
+                OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+                return false;
+            }
+            Player.AddCoin(Coins[index]);
+            AudioEffectManager.Instance.PlayRubyEffect();
+            if (index < packages.Length) AnalyticsHelper.Instance.LogNormalAnalytic("Coin_exchange_Diamond", "Package", packages[index]);
+            return true;
+        });
     }
 
     private static void ShowVideoAds() => AdHelper.Instance.ShowRewardedVideoAds(TypeReward.Ruby, "BuyDiamondPopUp", GameConsts.PlacementId.DIAMOND_SHOP);

@@ -16,33 +16,36 @@ public sealed class SongControllerInShop : Component
     internal static List<ConfigSongDataItem> ForSale =>
         ConfigManager.Instance.configSongData?.GetSongListFilter(SongListTabType.PREMIUM, ConfigSongData.ALL).FindAll(static song => song.GetPriceWithOffer() > 0 && !Player.IsSongPurchased(song)) ?? [];
 
-    /// <param name="bought">The list has changed.</param>
-    public void ShowIn(Box list, Action bought)
+    /// <param name="sell">Gets what buys a song and tells whether it did.</param>
+    public void ShowIn(Box list, Action<Func<bool>> sell)
     {
         foreach (var song in ForSale)
         {
             var price = song.GetPriceWithOffer();
             var (art, owned) = IsForCoins(song) ? ("items/coin", Player.GetCoin()) : ("items/diamond", Player.GetRuby());
             list.AddPart<Row>().Show(Words.Plain(song.songName), Stage.Drawing.Art.Has(song.coverUrl) ? song.coverUrl : "own-music/cover", second: Words.Plain(song.singerName))
-                .Price().Show(art, price, owned, () => Buy(song, price, bought), () => Buy(song, price, bought));
+                .Price().Show(art, price, owned, TryBuy, TryBuy);
+
+            void TryBuy() => sell(() => Buy(song, price));
         }
     }
 
     /// <summary>Charges the price that was shown, less its offer, and once.</summary>
-    internal static void Buy(ConfigSongDataItem song, int price, Action? bought = null)
+    /// <returns>Whether the song is the player's now, and was not before.</returns>
+    internal static bool Buy(ConfigSongDataItem song, int price)
     {
-        if (Player.IsSongPurchased(song)) return;
+        if (Player.IsSongPurchased(song)) return false;
         var isForCoins = IsForCoins(song);
         if (!(isForCoins ? Player.TrySpendCoin(price) : Player.TrySpendRuby(price)))
         {
             OpenShopData.Create(isForCoins ? ShopItemType.Coin : ShopItemType.Diamond, Localization.Get(isForCoins ? "610" : "609")).Open();
-            return;
+            return false;
         }
         Player.BuySong(song.IdToString);
         Player.ForceSave(true);
         if (!isForCoins) LogActionService.Instance.logRubySpent(price, RubySpendType.To_Purchase_Song);
         Toast.Show(Words.Of("Shop.Bought", song.songName), "check");
-        bought?.Invoke();
+        return true;
     }
 
     private static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN;

@@ -42,6 +42,13 @@ public sealed partial class DailyRewardPopUp : SVView
         Player.ResetDailyRewardState();
         InitUI();
         if (isAuto) Report();
+    }
+
+    /// <summary>Only now: a view that is given its data is not in sight yet, and nothing would run on it.</summary>
+    public override void OnEnableFS()
+    {
+        base.OnEnableFS();
+        ShowTimeLeft();
         Run(GoToToday());
     }
 
@@ -86,8 +93,13 @@ public sealed partial class DailyRewardPopUp : SVView
             days[i].Show(Rewards[i].day, art, count, state);
         }
         claim.Button.Interactable = !record.claimed;
+        if (IsLive) ShowTimeLeft();
+    }
+
+    private void ShowTimeLeft()
+    {
         countdown?.Stop();
-        countdown = Run(CountDown(record));
+        countdown = Run(CountDown(Player.GetUserDailyReward()));
     }
 
     private IEnumerator GoToToday()
