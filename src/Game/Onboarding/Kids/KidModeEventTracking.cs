@@ -1,5 +1,4 @@
 using Game.Analytics;
-using Game.Ui.Songs;
 
 namespace Game.Onboarding;
 
@@ -30,23 +29,6 @@ public static class KidModeEventTracking
     public static void LogCreateNameSuccess(Location location) => Log("create_name_success", ("location", location.ToString()));
 
     public static void LogCreateNameInvalid(Location location) => Log("create_name_invalid", ("location", location.ToString()));
-
-    public static void LogDiscoverPlaylistClick(E_DISCOVERY type) => Log("discover_playlist_click", ("name", GetDiscoverPlaylistName(type)));
-
-    public static string GetDiscoverPlaylistName(E_DISCOVERY type) => type switch
-    {
-        E_DISCOVERY.KID_RECENTLY => "recently_played",
-        E_DISCOVERY.KID_FAVORITE => "favorite",
-        E_DISCOVERY.KID_FUN => "time_to_play!",
-        E_DISCOVERY.KID_NURSERY => "nurseryz_rhyme_fun",
-        E_DISCOVERY.KID_WORLD => "let_see_the_world",
-        E_DISCOVERY.KID_INSTRUMENTAL => "intelligence_instrumental",
-        E_DISCOVERY.KID_ROAD => "roadtrip_jams",
-        E_DISCOVERY.KID_PARTY => "kids_love_party",
-        E_DISCOVERY.KID_PLAYGROUND => "playground_tunes",
-        E_DISCOVERY.KID_POP => "pop_for_kids",
-        _ => "",
-    };
 
     private static void Log(string name, params ReadOnlySpan<(string Key, object Value)> values)
     {

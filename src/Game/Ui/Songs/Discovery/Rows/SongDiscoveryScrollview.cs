@@ -39,6 +39,7 @@ public class SongDiscoveryScrollview : BaseDiscoveryScrollview
     {
         if (datas.Count == 0) return;
         base.OnSeeAllClicked();
+        if (Kind is >= E_DISCOVERY.KID_RECENTLY and <= E_DISCOVERY.KID_POP) KidPlaylists.LogDiscoverPlaylistClick(Kind);
         var config = ConfigManager.Instance;
         switch (Kind)
         {
