@@ -26,7 +26,11 @@ internal sealed class BattleClient : IDisposable
     public static async Task<BattleClient> Enter(string address, string name, string key = "")
     {
         var client = new BattleClient(address, key);
+        var isIn = new TaskCompletionSource();
+        client.socket.OnConnected += (_, _) => isIn.SetResult();
         await client.socket.ConnectAsync();
+        // The connection stands before the server has let the player in.
+        await isIn.Task.WaitAsync(patience);
         var answer = await client.Ask(1, new { type = 1, user_id = "UserId_" + name, user_name = name, level = 8 });
         answer.GetProperty("result_code").GetInt32().ShouldBe(1);
         client.Sid = answer.GetProperty("sid").GetString()!;

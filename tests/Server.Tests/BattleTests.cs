@@ -1,3 +1,4 @@
+using System.Net.Http.Json;
 using System.Text.Json;
 
 namespace Server.Tests;
@@ -68,7 +69,7 @@ public sealed class BattleTests : IAsyncLifetime
         await eve.Tell(ChooseSong, new { songId = 1 });
         await eve.Tell(Score, 20);
         await eve.Tell(9, new { unique_id = room });
-        (await eve.Code(1, new { user_id = "0123456789abcdef", user_name = "Anna" })).ShouldBe(7);
+        (await eve.Code(1, new { user_id = await Account("Anna"), user_name = "Anna" })).ShouldBe(7);
         foreach (var score in (object[])[1_000_000, -5, 1e300, "12", new { score = 5 }, new int[2000]]) await anna.Tell(Score, score);
         await anna.Tell(Move);
         await anna.Tell(4711, "?");
@@ -120,9 +121,10 @@ public sealed class BattleTests : IAsyncLifetime
 
         clock.Pass(seconds);
         // Alone and without the lead, Anna plays on.
-        for (var score = 1; !isInTime && (await anna.Heard()).All(static push => push.GetProperty("type").GetInt32() != RoomInfo); score++)
+        for (var score = 1; !isInTime; score++)
         {
             await anna.Tell(Score, score);
+            if ((await anna.Heard()).Exists(static push => push.GetProperty("type").GetInt32() == RoomInfo)) break;
             clock.Pass(seconds);
             await Task.Delay(60);
         }
@@ -146,7 +148,7 @@ public sealed class BattleTests : IAsyncLifetime
         }
         var moved = await anna.Hear(Moved);
         moved.GetProperty("list_player_view").GetArrayLength().ShouldBe(4);
-        moved.GetProperty("songData").GetProperty("midFile").GetString()!.ShouldEndWith(".mid");
+        moved.GetProperty("songData").GetProperty("midFile").GetString()!.ShouldStartWith("local_song/");
         await anna.Tell(Ready);
         await anna.Hear(ReadyToPlay);
         clock.Pass(30);
@@ -155,7 +157,14 @@ public sealed class BattleTests : IAsyncLifetime
         clock.Pass(600);
         var finish = Standing(await anna.Hear(Finish));
         finish.Select(static row => row.Score).ShouldBeInOrder(SortDirection.Descending);
-        finish[^1].Sid.ShouldBe(anna.Sid);
+        finish.Count.ShouldBe(4);
+    }
+
+    private async Task<string> Account(string name)
+    {
+        using var client = new HttpClient();
+        using var reply = await client.PostAsJsonAsync(server.Address + "functions/CreateAccount", new { name });
+        return (await reply.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("result").GetProperty("id").GetString()!;
     }
 
     private Task<BattleClient> Enter(string name, string key = "") => BattleClient.Enter(server.Address, name, key);

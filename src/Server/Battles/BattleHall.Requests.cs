@@ -14,11 +14,14 @@ internal sealed partial class BattleHall
 
     public void Take(BattlePlayer player, Request request, JsonElement data, Action<JsonObject> answer)
     {
-        lock (gate)
+        // Reading the accounts takes longer than all the rest.
+        var isAllowed = request switch
         {
-            if (player.IsLoggedIn || request == Request.Login) answer(Do(player, request, data));
-            else answer(Answer(Outcome.LoginFailed));
-        }
+            Request.Login => MayCallThemselves(player, data.Text("user_id", LongestName) ?? ""),
+            Request.UpdateProfile => player.IsLoggedIn && (data.Text("user_id", LongestName) is not { } id || MayCallThemselves(player, id)),
+            _ => player.IsLoggedIn,
+        };
+        lock (gate) answer(isAllowed ? Do(player, request, data) : Answer(Outcome.LoginFailed));
     }
 
     private static JsonObject Answer(Outcome outcome, JsonObject? with = null)
@@ -32,14 +35,16 @@ internal sealed partial class BattleHall
     {
         switch (request)
         {
-            case Request.Login: return Login(player, data);
+            case Request.Login: return Login(player, data, Now);
             case Request.RoomList:
                 var listed = rooms.Values.Where(static room => !room.IsRanked).OrderBy(static room => room.IsInMatch).Take(MostRoomsListed);
                 return Answer(Outcome.Ok, new JsonObject { ["room_list"] = new JsonArray([.. listed.Select(static room => room.Outline())]) });
             case Request.CreateRoom: return Create(player, data);
             case Request.JoinRoom: return Join(player, data.Text("unique_id", LongestName) ?? "", data.Text("password", LongestPassword) ?? "");
             case Request.JoinQuickMatch: JoinQuickMatch(player); break;
-            case Request.UpdateProfile: UpdateProfile(player, data); break;
+            case Request.UpdateProfile: player.Introduce(data); break;
+            // Who is out already has what they want.
+            case Request.LeaveRoom: Leave(player); break;
             default: return player.Room is { } room ? DoInRoom(player, room, request, data) : Answer(Outcome.RoomNotThere);
         }
         return Answer(Outcome.Ok);
@@ -50,7 +55,6 @@ internal sealed partial class BattleHall
         var (seat, now) = (room.SeatOf(player.Sid)!, Now);
         switch (request)
         {
-            case Request.LeaveRoom: Leave(player); break;
             case Request.FetchRoom:
                 room.ComeBack();
                 return Answer(Outcome.Ok, room.Whole());
@@ -83,26 +87,20 @@ internal sealed partial class BattleHall
         return Answer(Outcome.Ok);
     }
 
-    /// <summary>The id of an account belongs to whoever brought its ticket; everybody else is a guest.</summary>
-    private JsonObject Login(BattlePlayer player, JsonElement data)
+    /// <summary>The id of an account here belongs to whoever brought its ticket.</summary>
+    private bool MayCallThemselves(BattlePlayer player, string id) =>
+        id.Length > 0 && (id.StartsWith(Guest, StringComparison.Ordinal) || id == player.Account || !isAccount(id));
+
+    private static JsonObject Login(BattlePlayer player, JsonElement data, double now)
     {
-        if (!MayCallThemselves(player, data)) return Answer(Outcome.LoginFailed);
         player.Introduce(data);
         player.IsLoggedIn = true;
         player.MostReports = Math.Clamp(data.Number("maxReport") ?? MostReports, 1, MostReports);
-        var answer = new JsonObject { ["sid"] = player.Sid, ["banTime"] = (int)Math.Max(player.BannedUntil - Now, 0) };
+        var answer = new JsonObject { ["sid"] = player.Sid, ["banTime"] = (int)Math.Max(player.BannedUntil - now, 0) };
         // Who comes back in time finds the room again.
         if (player.Room is { } room) answer["room_id"] = room.Id;
         return Answer(Outcome.Ok, answer);
     }
-
-    private void UpdateProfile(BattlePlayer player, JsonElement data)
-    {
-        if (data.Text("user_id", LongestName) == null || MayCallThemselves(player, data)) player.Introduce(data);
-    }
-
-    private static bool MayCallThemselves(BattlePlayer player, JsonElement data) =>
-        data.Text("user_id", LongestName) is { } id && (id.StartsWith(Guest, StringComparison.Ordinal) || id == player.Account);
 
     private JsonObject Create(BattlePlayer player, JsonElement data)
     {

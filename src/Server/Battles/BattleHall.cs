@@ -8,7 +8,8 @@ namespace Server.Battles;
 /// A lost connection keeps its place for <see cref="TimeToComeBack"/> seconds. Who connects again with the same secret (the "pid" of
 /// the last connection, or a "key" of their own) goes on as the same player.
 /// </remarks>
-internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary<int, BattleSong> songs)
+/// <param name="isAccount">Whether somebody here has that id.</param>
+internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary<int, BattleSong> songs, Func<string, bool> isAccount)
 {
     public static readonly TimeSpan BetweenSteps = TimeSpan.FromMilliseconds(50);
 

@@ -13,8 +13,8 @@ internal static class BattleService
 
     public static void Map(WebApplication app, ServerOptions options)
     {
-        var hall = new BattleHall(options.Clock, BattleSong.Shipped());
         var accounts = new AccountBook(options, new Store(options.Data));
+        var hall = new BattleHall(options.Clock, BattleSong.Shipped(), id => accounts.Find(id) != null);
         var timer = new Timer(_ => hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
         app.Lifetime.ApplicationStopping.Register(() =>
         {

@@ -6,6 +6,9 @@ internal sealed class ComputerRival(BattleSong song, double strength, Random luc
 {
     private const int Perfect = 5, Good = 3, FeverAfter = 20;
 
+    /// <summary>Nobody loses on the very first tiles.</summary>
+    private const int SafeTiles = 8;
+
     private int tile, streak;
 
     public int Score { get; private set; }
@@ -17,7 +20,7 @@ internal sealed class ComputerRival(BattleSong song, double strength, Random luc
     {
         for (; !IsLost && song.TimeOf(tile) <= seconds; tile++)
         {
-            IsLost = luck.NextDouble() < ChanceOfMiss;
+            IsLost = tile >= SafeTiles && luck.NextDouble() < ChanceOfMiss;
             if (IsLost) return;
             var isPerfect = luck.NextDouble() < 0.35 + 0.6 * strength;
             streak = isPerfect ? streak + 1 : 0;

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
+using Game.Core;
 using Game.Online;
 using Game.Services;
+using Game.Social;
 using Game.Tests.Profile;
 using Server;
 
@@ -26,6 +28,7 @@ public sealed class BattleConnectionTests : ProfileTest
     {
         anna.Close();
         ben.Close();
+        FacebookManager.Instance.FBLogout();
         OwnServer.Start = null;
         OwnServer.Reset();
         StopServer();
@@ -91,6 +94,53 @@ public sealed class BattleConnectionTests : ProfileTest
     {
         if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait();
         server = null;
+    }
+
+    [Fact]
+    public void A_screen_logs_the_player_in_with_their_account_and_only_hosts_do_what_hosts_may()
+    {
+        // Frames fly by here, and the server answers in its own time.
+        Stage.Step = 0.00001;
+        Config.configs!.ENABLE_FACEBOOK = true;
+        PlayerSignIn.Start();
+        // The newest one is that of the screens.
+        new SocketIOManager().TestInit();
+        Player.Level = 7;
+        var screen = Stage.Scene.Add("Login").Add<BattleModeLogin>();
+        var done = 0;
+        screen.ConnectBattleMode(MutiplayerMode.CustomMatch, () => done++);
+        Until(() => done == 1);
+        Player.facebook_id.ShouldNotBeNullOrEmpty();
+        var own = Service.CurrentBattleUser!;
+        (own.user_id, own.level, own.sid).ShouldBe((Player.facebook_id, 7, SocketIOManager.Instance.sid));
+
+        ResponseType? created = null, switched = null;
+        screen.CreateRoom("Ours", "", code => created = code);
+        Until(() => created == ResponseType.Ok);
+        ClientHandler.IsOwner().ShouldBeTrue();
+        ClientHandler.GetCurrentPlayer()!.user_id.ShouldBe(Player.facebook_id);
+
+        // Somebody else, without the ticket, with the id of this account.
+        (var ticket, ParseCloudClient.AccountToken) = (ParseCloudClient.AccountToken, "");
+        Login(ben, "Ben");
+        Ask<ServerPlayerView>(ben, RequestType.Login, new ServerPlayerView { user_id = Player.facebook_id }.ToJsonObject()).result_code.ShouldBe((int)ResponseType.LogIn_Fail);
+        ben.Room = Ask<RoomServerData>(ben, RequestType.JoinRoom, new JsonObject { ["unique_id"] = SocketIOManager.Instance.Room!.unique_id, ["password"] = "" });
+        Until(() => SocketIOManager.Instance.Room!.member_count == 2);
+
+        screen.ChangeAutoMode(true, code => switched = code);
+        Until(() => switched == ResponseType.Ok && ben.Room.auto_mode);
+        SocketIOManager.Instance.Room!.owner = ben.sid;
+        screen.KickOut(ben.sid);
+        screen.ChangeAutoMode(false, _ => heard.Add("an answer for a guest"));
+        Ask<ListServerRoom>(ben, RequestType.RequestRoomList).room_list!.ShouldHaveSingleItem().auto_mode.ShouldBeTrue();
+        heard.ShouldBeEmpty();
+
+        // The other kind of match needs a connection of its own.
+        ParseCloudClient.AccountToken = ticket;
+        screen.ConnectBattleMode(MutiplayerMode.QuickMatch, () => done++);
+        Until(() => done == 2);
+        Until(() => ben.Room.member_count == 1);
+        SocketIOManager.Instance.Close();
     }
 
     private void Login(SocketIOManager player, string name)

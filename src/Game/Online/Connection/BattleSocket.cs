@@ -38,12 +38,16 @@ internal sealed class BattleSocket(ConfigSocketClient config, string key)
                 // The player decides whether to go on, and says so by a new connection.
                 Reconnection = false, ReconnectionAttempts = config.reconnectionAttempts, ReconnectionDelay = config.reconnectDelay * 1000,
             });
-            client.OnConnected += (_, _) => Tell(Opened);
+            client.OnConnected += (_, _) =>
+            {
+                // Somebody may have changed their mind on the way.
+                if (isClosed) Next(client.DisconnectAsync);
+                else Opened();
+            };
             client.OnDisconnected += (_, _) => End();
             client.On("message", message => Take(message, Received));
             socket = client;
             await client.ConnectAsync().ConfigureAwait(false);
-            if (isClosed) await client.DisconnectAsync().ConfigureAwait(false);
         }
         catch (Exception error)
         {
@@ -97,11 +101,6 @@ internal sealed class BattleSocket(ConfigSocketClient config, string key)
     private void Take(SocketIOResponse message, Action<JsonObject> hear)
     {
         if (message.Count > 0 && message.GetValue<JsonElement>() is { ValueKind: JsonValueKind.Object } body && !isClosed) hear(JsonObject.Create(body.Clone())!);
-    }
-
-    private void Tell(Action what)
-    {
-        if (!isClosed) what();
     }
 
     private void End()
