@@ -56,7 +56,6 @@ public partial class GamePlaySceneController
         RememberBests();
         base.Started();
         if (GlobalService.Instance.IsFixedPerfectLine) ChangeSyncLineBaseOnTouch.SetPerfectAreaPosition();
-        ShowPerfectArea();
     }
 
     protected override void Disabled()
@@ -146,11 +145,11 @@ public partial class GamePlaySceneController
         if (place >= 0) next.lastFriendRank = place + 1;
     }
 
-    /// <summary>Tells once, after some songs, that the line can be moved.</summary>
+    /// <summary>Tells once, after some songs, that the line can be moved; never over a lesson, which comes with the song.</summary>
     private static void ShowPerfectArea()
     {
         var tests = ABTestManager.Instance;
-        if (!tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
+        if (GlobalService.Instance.music_tut > 0 || !tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
             || AnalyticsHelper.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
         Preferences.SetInt(AreaShownKey, 1);
         AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("perfect_zone_popup_shown", null);

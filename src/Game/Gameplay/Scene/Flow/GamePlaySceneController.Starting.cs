@@ -75,6 +75,7 @@ public partial class GamePlaySceneController
         RegisterRewardedSong();
         ShowThemeShop();
         ShowLessons();
+        ShowPerfectArea();
     }
 
     private static void RegisterRewardedSong()
