@@ -10,6 +10,8 @@ public sealed partial class Canvas
     Component? ITouchLayer.Find(Vector2 screen, out Vector2 point)
     {
         point = default;
+        // The press before this one may have opened something in the same frame: its buttons are not in their places yet.
+        Layouts.Settle();
         if (!Matrix3x2.Invert(ToScreen, out var toWorld))
             return null;
         var world = Vector2.Transform(screen, toWorld);
@@ -31,7 +33,8 @@ public sealed partial class Canvas
 
     private Component? Find(Node node, Vector2 world)
     {
-        if (!node.IsVisible)
+        // What is scaled to nothing cannot be seen either, and every point would seem to be its middle.
+        if (!node.IsVisible || node.WorldMatrix.GetDeterminant() == 0)
             return null;
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)

@@ -62,6 +62,13 @@ internal static class Layouts
         return Preferred(box, axis);
     }
 
+    /// <summary>Now, for whoever needs to know where things stand before the frame has come to its layouts.</summary>
+    internal static void Settle()
+    {
+        if (due.Count > 0 && running == null)
+            Run();
+    }
+
     private static void Run()
     {
         for (var i = 0; i < due.Count && i < MostRounds; i++)

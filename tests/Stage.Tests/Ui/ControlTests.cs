@@ -49,6 +49,24 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void What_opened_in_this_frame_is_pressed_only_where_it_will_stand()
+    {
+        // Pop-ups grow out of nothing.
+        var popUp = stage.Canvas.Box.AddBox("PopUp").Fill();
+        AddButton(popUp, "Take", 0);
+        stage.Frames();
+        popUp.Node.LocalScale = Vector2.Zero;
+        stage.Tap(new Vector2(40, 40));
+
+        // A layout moves this one to the upper edge.
+        var column = stage.Canvas.Box.AddBox("Column").Fill();
+        column.With<VerticalLayout>(static layout => layout.Align = Anchor.Top);
+        AddButton(column, "First", 0);
+        stage.Tap(TouchStage.MiddleOf(stage.Canvas.Node));
+        told.ShouldBeEmpty();
+    }
+
+    [Fact]
     public void A_tap_does_its_work_even_if_its_sound_fails()
     {
         static void Fail(Tappable tapped) => throw new InvalidOperationException("on purpose");

@@ -105,6 +105,8 @@ public sealed partial class DailyRewardPopUp : SVView
     private IEnumerator GoToToday()
     {
         yield return Wait.EndOfFrame;
+        // The first days stand in sight, with the time above them.
+        if (dayActiveReward <= DaysAWeek) yield break;
         page.Content.Node.GetAbove<ScrollView>()?.Show(days[Math.Clamp(dayActiveReward - 1, 0, days.Count - 1)].Box, Header.Height, glide: false);
     }
 
