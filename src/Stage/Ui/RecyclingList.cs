@@ -140,7 +140,8 @@ public sealed class RecyclingList : Component
     {
         if (isStale)
             Measure();
-        var start = cells.Count == 0 ? 0 : cells[Math.Clamp(index, 0, cells.Count - 1)].Start - offset;
+        // Where the first one stands at rest: what lies before it, such as a fading edge, covers none.
+        var start = cells.Count == 0 ? 0 : cells[Math.Clamp(index, 0, cells.Count - 1)].Start - cells[0].Start - offset;
         return Axis == 1 ? new Vector2(0, start) : new Vector2(start, 0);
     }
 

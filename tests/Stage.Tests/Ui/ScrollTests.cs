@@ -118,6 +118,21 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void Back_at_the_first_row_nothing_before_it_is_cut()
+    {
+        var list = stage.Canvas.Box.AddBox("List").Fill().With<RecyclingList>(it =>
+        {
+            it.Padding = Border.All(44);
+            it.Kind = new RowKind(200, _ => { }, (_, _) => { });
+            it.Count = 100;
+        });
+        stage.Frames();
+        list.JumpTo(50);
+        list.JumpTo(0);
+        list.Scroll.Offset.Y.ShouldBe(0);
+    }
+
+    [Fact]
     public void A_list_builds_only_the_rows_in_sight()
     {
         int built = 0, shown = 0;
