@@ -40,9 +40,11 @@ public sealed class BattleTests : IAsyncLifetime
         (await ben.Code(JoinRoom, new { unique_id = room })).ShouldBe(1);
         clock.Pass(30);
         await anna.Tell(Score, 50);
-        await ben.Tell(Score, 50);
         await anna.Tell(Miss, 50);
-        // Ben leads by one point, and nobody else plays.
+        await anna.Heard();
+        // As many are not enough for the lead.
+        await ben.Tell(Score, 50);
+        (await ben.Heard()).ShouldNotContain(static push => push.GetProperty("type").GetInt32() == Finish);
         await ben.Tell(Score, 51);
         Standing(await anna.Hear(Finish)).ShouldBe([(ben.Sid, 51, 1), (anna.Sid, 50, 2)]);
 
@@ -96,9 +98,12 @@ public sealed class BattleTests : IAsyncLifetime
         var room = await Meet(anna, ben);
         (await eve.Code(JoinRoom, new { unique_id = room })).ShouldBe(1);
         await anna.Tell(Move);
-        await anna.Tell(Ready);
-        await ben.Tell(Ready);
-        await ben.Heard();
+        foreach (var player in (BattleClient[])[anna, ben])
+        {
+            await player.Hear(Moved);
+            await player.Tell(Ready);
+            await player.Heard();
+        }
         clock.Pass(34);
         (await eve.Heard()).ShouldNotContain(static push => push.GetProperty("type").GetInt32() == Kicked);
         clock.Pass(2);
