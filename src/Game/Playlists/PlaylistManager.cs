@@ -72,7 +72,7 @@ public partial class PlaylistManager : Component
     public void Load(List<Playlist>? stored)
     {
         playlists.Clear();
-        foreach (var playlist in stored ?? [])
+        foreach (var playlist in stored?.OfType<Playlist>() ?? [])
         {
             // Of two with one id the first stays.
             if (GetPlaylistById(playlist.Mended().id) == null) playlists.Add(playlist);

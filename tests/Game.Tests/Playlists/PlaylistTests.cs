@@ -54,6 +54,15 @@ public sealed class PlaylistTests
     }
 
     [Fact]
+    public void Of_a_damaged_list_what_is_there_is_kept()
+    {
+        using var rig = new SceneRig();
+        var manager = PlaylistManager.Instance;
+        manager.Load(JsonMapper.Read<List<Playlist>>("""[null, {"Id":null,"Name":null,"SongIds":null}, {"Id":"x","Name":"Mine","SongIds":[null,"a"]}]"""));
+        manager.GetPlaylistById("x")!.songIds.ShouldBe(["a"]);
+    }
+
+    [Fact]
     public void Songs_play_on_in_order_or_each_once()
     {
         using var rig = new SceneRig();

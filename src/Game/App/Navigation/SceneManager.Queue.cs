@@ -74,5 +74,5 @@ public sealed partial class SceneManager
     }
 
     private static void LoadPopupFlow() => listPopUpStack = (GenericSaveLoad.LoadObjectFromFile<List<StoredPopUp>>(CACHE_LISTPOPUP_SHOW) ?? [])
-        .ConvertAll(entry => new ModelPopUpShowWithFlow((Scenes)entry.scene, (StackPopUpShowFlow)entry.flow) { IsIncomplete = entry.data || entry.callback });
+        .FindAll(static entry => entry != null).ConvertAll(entry => new ModelPopUpShowWithFlow((Scenes)entry.scene, (StackPopUpShowFlow)entry.flow) { IsIncomplete = entry.data || entry.callback });
 }

@@ -10,7 +10,7 @@ public partial class ShopData
     public int currentThemeId = 201;
     public List<ShopItemProgress> shopItemProgress = [];
 
-    public ShopItemProgress? GetItemProgress(int itemId) => shopItemProgress.Find(item => item.itemId == itemId);
+    public ShopItemProgress? GetItemProgress(int itemId) => shopItemProgress.Find(item => item?.itemId == itemId);
 
     public bool IsUnlocked(ConfigCosmeticsShopModel item) => (GetItemProgress(item.id)?.progressAmount ?? 0) >= item.amount;
 

@@ -109,7 +109,11 @@ public partial class PlayerDataModel
     {
         get
         {
-            if (SyncLocalData.shopData is { } shop) return shop;
+            if (SyncLocalData.shopData is { } shop)
+            {
+                shop.shopItemProgress ??= [];
+                return shop;
+            }
             NeedSave();
             return SyncLocalData.shopData = new ShopData();
         }
