@@ -20,7 +20,8 @@ public sealed partial class ShieldActivation
 
         shield.exitBtn = ShieldExitButton.Build(new Node("Exit", node) { LocalPosition = new Vector3(-4.55f, 8.6f, 0) });
         shield.exitBtn.OnClick = shield.QuitGameplay;
-        shield.uiShield = new Node("Counter", node) { LocalPosition = new Vector3(-4.55f, 7.5f, 0) };
+        // Songs without shields, such as one that is only tried, never count any.
+        shield.uiShield = new Node("Counter", node) { IsOn = false, LocalPosition = new Vector3(-4.55f, 7.5f, 0) };
         shield.shieldIcon = new Node("Icon", shield.uiShield);
         Picture(shield.shieldIcon, "items/shield", LaneOrder.Veil + 20, 0.42f);
         // Pale tiles pass behind.
