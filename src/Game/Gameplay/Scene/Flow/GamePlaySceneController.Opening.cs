@@ -21,6 +21,8 @@ public partial class GamePlaySceneController
     private bool ignoreFeverMess;
     /// <summary>With a first game in phases, the first start is that of its lesson.</summary>
     private bool ignoreFirstCb;
+    /// <summary>Songs that were begun before this one.</summary>
+    private int songsBefore;
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 
@@ -54,6 +56,7 @@ public partial class GamePlaySceneController
         ChangeLoadingSong.SetCountIndexLoadingNormal();
         ChangeLoadingSong.SetCountLoadingChangeSong();
         RememberBests();
+        songsBefore = AnalyticsHelper.GetAccumulatedCount("song_ap");
         base.Started();
         if (GlobalService.Instance.IsFixedPerfectLine) ChangeSyncLineBaseOnTouch.SetPerfectAreaPosition();
     }
@@ -146,11 +149,11 @@ public partial class GamePlaySceneController
     }
 
     /// <summary>Tells once, after some songs, that the line can be moved; never over a lesson, which comes with the song.</summary>
-    private static void ShowPerfectArea()
+    private void ShowPerfectArea()
     {
         var tests = ABTestManager.Instance;
         if (GlobalService.Instance.music_tut > 0 || !tests.IsABPerfectLineOptimization || Preferences.GetInt(AreaShownKey) == 1
-            || AnalyticsHelper.GetAccumulatedCount("song_ap") < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
+            || songsBefore < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
         Preferences.SetInt(AreaShownKey, 1);
         AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("perfect_zone_popup_shown", null);
         SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new Onboarding.MessagePopupData());
