@@ -50,9 +50,10 @@ internal static class SongBench
         _ = Warmup.Begin();
         host.OpenSound();
         GameServices.Start();
-        PlayerDataService.Instance.isTutorialDone = true;
+        PlayerDataService.Instance.isTutorialDone = PlayerDataService.Instance.isOnBoard1stHomeDone = true;
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
-        UseOfCore(host, 6);
+        // What greets the player has moved by then.
+        UseOfCore(host, 14);
         var atRest = UseOfCore(host, 4);
         Show(false);
         UseOfCore(host, 1);

@@ -14,6 +14,9 @@ public static class Motions
     /// <summary>One loop a screen, and none faster.</summary>
     public const float BreathSeconds = 1.6f;
 
+    /// <summary>By then it was seen, and a screen at rest costs nothing.</summary>
+    private const int Breaths = 6;
+
     /// <summary>Text never grows from less.</summary>
     public const float SmallestScale = 0.92f;
 
@@ -56,12 +59,12 @@ public static class Motions
         return Tween.Number(from, to, seconds, value => label.Text = ((int)MathF.Round(value)).ToString("N0"), label).Ease(Ease.OutCubic).RealTime();
     }
 
-    /// <summary>Grows and shrinks softly, without end.</summary>
+    /// <summary>Grows and shrinks softly for some breaths.</summary>
     public static Tween Breathe(this Node node, float largest = 1.06f)
     {
         Tween.Stop(node);
         node.LocalScale = Vector2.One;
-        return node.ScaleTo(largest, BreathSeconds / 2).Ease(Ease.InOutSine).Loop(-1, swing: true).RealTime();
+        return node.ScaleTo(largest, BreathSeconds / 2).Ease(Ease.InOutSine).Loop(2 * Breaths, swing: true).RealTime();
     }
 
     /// <summary>Past the end by 6 % and back.</summary>

@@ -162,6 +162,7 @@ public sealed class WindowHost : IDisposable
     private void See()
     {
         display.IsSeen = window.IsSeen;
+        SilentOutput.IsUnseen = !window.IsSeen;
         display.Redraw();
     }
 

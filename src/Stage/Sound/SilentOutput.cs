@@ -5,7 +5,10 @@ namespace Stage.Sound;
 /// <summary>Stands in for a sound card: asks for sound at exactly the right pace and lets it fall silent.</summary>
 internal sealed class SilentOutput : IDisposable
 {
-    private const int BlocksPerSecond = 50;
+    private const int BlocksPerSecond = 100, BlocksPerSecondUnseen = 25;
+
+    /// <summary>Nobody watches the song, so its clock need not be as fine, and the machine may sleep longer.</summary>
+    internal static volatile bool IsUnseen;
 
     private readonly Thread thread;
     private volatile bool isOver;
@@ -25,16 +28,17 @@ internal sealed class SilentOutput : IDisposable
 
     private void Run(int rate, Func<long> time, SoundDevice.Fill fill)
     {
-        var frames = rate / BlocksPerSecond;
-        var samples = new float[2 * frames];
+        var samples = new float[2 * (rate / BlocksPerSecondUnseen)];
         var start = time();
-        for (long block = 0; !isOver; block++)
+        for (long played = 0; !isOver;)
         {
-            var due = start + block * PlatformClock.Second / BlocksPerSecond;
+            var frames = rate / (IsUnseen ? BlocksPerSecondUnseen : BlocksPerSecond);
+            var due = start + played * PlatformClock.Second / rate;
             var early = due - time();
             if (early > 0)
                 Thread.Sleep(TimeSpan.FromMicroseconds(early / 1000.0));
-            fill(samples, due);
+            fill(samples.AsSpan(0, 2 * frames), due);
+            played += frames;
         }
     }
 }
