@@ -26,9 +26,10 @@ public static class BadgeCounting
         var badges = BadgeTrackerManager.Instance;
         badges.CheckBadgeUnlock();
         ConfigBadgeItem[] won = [.. badges.ListBadgeUnlockNotifyReady];
+        // First, for notices wait behind it.
+        if (won.Length > 0) SceneManager.Instance.OpenPopup(Scenes.CongratBadgePopup, new CongratBadgePopupData(won));
         foreach (var badge in badges.ListBadgeUpdateNotify.Except(won))
             SV_Root.Instance.ShowNotifyUnlockBadge(badge, badges.GetProgressBadgeByType(badge.GetTypeBadge()));
         badges.UpdateBadgeTrackBeforePlaySong();
-        if (won.Length > 0) SceneManager.Instance.OpenPopup(Scenes.CongratBadgePopup, new CongratBadgePopupData(won));
     }
 }

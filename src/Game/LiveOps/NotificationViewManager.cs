@@ -6,7 +6,9 @@ using Stage.Ui;
 
 namespace Game.LiveOps;
 
-/// <summary>Shows notices of badges that came closer, two at a time, so that what lies below can still be read.</summary>
+/// <summary>
+/// Shows notices of badges that came closer, two at a time, so that what lies below can still be read. They wait until a pop-up is answered.
+/// </summary>
 public sealed class NotificationViewManager : Component
 {
     private const float First = -224.7f;
@@ -35,6 +37,7 @@ public sealed class NotificationViewManager : Component
 
     private void ShowWaiting()
     {
+        if (SV_Root.Instance.HavePopup()) return;
         activeNotifications.RemoveAll(static notice => notice.IsDestroyed);
         while (activeNotifications.Count < Most && waiting.TryDequeue(out var next)) Show(next.Row, next.Progress);
     }

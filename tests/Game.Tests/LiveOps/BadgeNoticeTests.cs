@@ -24,4 +24,18 @@ public sealed class BadgeNoticeTests
         seen.Count.ShouldBe(3);
         SceneTree.FindAll<NotificationView>().ShouldBeEmpty();
     }
+
+    [Fact]
+    public void A_notice_waits_until_the_pop_up_is_answered()
+    {
+        using var rig = new SceneRig();
+        SceneManager.Instance.QuitGame();
+        rig.Seconds(0.5f);
+        SV_Root.Instance.ShowNotifyUnlockBadge(new ConfigBadgeItem { name = "Badge", amountToUnlock = 10 }, 1);
+        rig.Seconds(5);
+        SceneTree.FindAll<NotificationView>().ShouldBeEmpty();
+        SV_Root.Instance.Close();
+        rig.Seconds(1);
+        SceneTree.FindAll<NotificationView>().Count().ShouldBe(1);
+    }
 }
