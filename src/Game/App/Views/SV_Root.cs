@@ -58,6 +58,9 @@ public sealed partial class SV_Root : MonoSingleton<SV_Root>
 
     public bool HavePopupOrScreen() => HavePopup() || HaveScreen();
 
+    /// <summary>A view lies over what the scenes show, and wants the player's answer first.</summary>
+    public static bool IsCovering() => IsInstanceValid() && Instance.HavePopupOrScreen();
+
     public void CloseAllPopup() => CloseAllView(TypeView.POPUP);
 
     public void CloseAllView(TypeView type)

@@ -37,6 +37,6 @@ public static class SurveyController
     /// <summary>A survey can wait until nothing else wants the player's attention, and is not for small children.</summary>
     private static void OnVisited()
     {
-        if (!ABTestManager.Instance.IsInKidMode && !SV_Root.Instance.HavePopupOrScreen() && !SV_Root.Instance.HavePopup()) CheckShowSurvey();
+        if (!ABTestManager.Instance.IsInKidMode && !SV_Root.Instance.HavePopupOrScreen()) CheckShowSurvey();
     }
 }

@@ -132,10 +132,8 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
 
     private bool TakeKey(KeyEvent happened)
     {
-        if (happened is not { Key: Key.Escape, Phase: KeyPhase.Down } || IsEmpty() || IsCovered()) return false;
+        if (happened is not { Key: Key.Escape, Phase: KeyPhase.Down } || IsEmpty() || SV_Root.IsCovering()) return false;
         Peek()!.Back();
         return true;
     }
-
-    private static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
 }

@@ -68,12 +68,12 @@ public sealed class HomeOnboarding : Component
         // One thing at a time: news, then the present, then the map.
         yield return Wait.Until(() => isVisited, LatestNews);
         yield return Wait.Seconds(PopupOpens);
-        yield return Wait.While(IsCovered);
+        yield return Wait.While(SV_Root.IsCovering);
         if (FirstSongGift.Take())
         {
             SceneManager.Instance.OpenPopup(Scenes.RewardTutorialSong);
             yield return Wait.Seconds(PopupOpens);
-            yield return Wait.While(IsCovered);
+            yield return Wait.While(SV_Root.IsCovering);
         }
         // Noted before it begins: whoever leaves in the middle is not shown it again.
         player.isOnBoard1stHomeDone = true;
@@ -93,9 +93,6 @@ public sealed class HomeOnboarding : Component
         isShowComplete = true;
         onComplete?.Invoke();
     }
-
-    /// <summary>Something lies over the menu that wants the player's answer first.</summary>
-    internal static bool IsCovered() => SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen());
 
     /// <summary>The same place once more, in full light over the dimmed map; a tap plays the song.</summary>
     private static void CreateFocusCircle(MascotTalk shown, SongMapItem song)

@@ -30,7 +30,7 @@ public sealed class OnboardBadgeHome : Component
     public IEnumerator C_ShowOnBoard(Action? onComplete)
     {
         yield return Wait.Seconds(PauseSeconds);
-        yield return Wait.While(HomeOnboarding.IsCovered);
+        yield return Wait.While(SV_Root.IsCovering);
         MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.BADGE);
         yield return Wait.Until(static () => IsAtBadges, PauseSeconds);
         foreach (var words in (string[])["Badges.Welcome", "Badges.Levels"])

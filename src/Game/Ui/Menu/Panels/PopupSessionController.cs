@@ -51,7 +51,7 @@ public sealed class PopupSessionController : Component
     protected override void Enabled() => Run(Greet());
 
     /// <summary>The player looks at a list of songs or another view over the menu.</summary>
-    private static bool IsElsewhere => GlobalService.Instance.IsShowingDiscoveryList() || (SV_Root.IsInstanceValid() && SV_Root.Instance.HavePopupOrScreen());
+    private static bool IsElsewhere => GlobalService.Instance.IsShowingDiscoveryList() || SV_Root.IsCovering();
 
     private static IEnumerator Greet()
     {

@@ -25,7 +25,7 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
     public static Func<bool>? HasScreensAbove { get; set; }
 
     /// <summary>Something lies over the menu: keys are not meant for it, and nobody sees its cells.</summary>
-    public static bool IsCovered => HasScreensAbove?.Invoke() == true || (SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen()));
+    public static bool IsCovered => HasScreensAbove?.Invoke() == true || SV_Root.IsCovering();
 
     private DiscoveryScrollview bigScroll = null!;
     private GridListDiscovery gridList = null!;

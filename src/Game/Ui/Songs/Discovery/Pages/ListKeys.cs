@@ -67,7 +67,7 @@ public sealed class ListKeys : Component
     private int Page => Math.Max(1, list.Seen.Last - list.Seen.First - 1);
 
     private bool Hear(KeyEvent happened) =>
-        IsHeard?.Invoke() != false && !(SV_Root.IsInstanceValid() && (SV_Root.Instance.HavePopup() || SV_Root.Instance.HaveScreen())) && Take(happened);
+        IsHeard?.Invoke() != false && !SV_Root.IsCovering() && Take(happened);
 
     private void Choose(int index)
     {
