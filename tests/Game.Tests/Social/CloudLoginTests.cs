@@ -67,6 +67,19 @@ public class CloudLoginTests : ProfileTest
     }
 
     [Fact]
+    public void Who_chooses_neither_copy_holds_up_nothing_that_waits_for_an_account()
+    {
+        using var server = Serve(static _ => """{"result":{"result_code":2,"data":{"index_update":9,"coin":3,"device_id":"d","facebook_id":"me"}}}""");
+        PlayerSignIn.Start();
+        bool? isKnown = null;
+        PlayerSignIn.Meet(known => isKnown = known);
+        WaitFor(() => IsAsking);
+        SV_Root.Instance.top!.Node.Get<NewConflictDataPopup>()!.OnKeyBack();
+        WaitFor(() => isKnown == false);
+        FacebookManager.Instance.IsLogin().ShouldBeFalse();
+    }
+
+    [Fact]
     public void The_servers_balances_are_brought_into_bounds()
     {
         using var server = Serve(static _ => """{"result":{"result_code":100,"data":{"index_update":5,"level":0,"ruby":-5,"coin":8}}}""");

@@ -30,6 +30,11 @@ public static class PlayerSignIn
             LevelRankingService.Instance.TakeOwnResult(run);
             PassedFriendNote.Tell(run);
         };
+        MessageBus.Instance.Subscribe(MessageBusType.OnConflictDataPopupClosed, static _ =>
+        {
+            // Who chooses neither copy is signed out, and that sign-in never ends by itself.
+            if (isAsking && !FacebookManager.Instance.IsLogin()) End(false);
+        });
         if (!string.IsNullOrEmpty(Settings.Get("ServerUrl"))) Async.Call(static () => Meet(static _ => { }), AfterStart);
     }
 
