@@ -1,6 +1,7 @@
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
+using Game.Playlists;
 using Game.Profile;
 using Game.Tests.Profile;
 
@@ -27,6 +28,22 @@ public sealed class MissionTests : ProfileTest
         }
 
         (stars.count, score.count).ShouldBe((6, 500));
+    }
+
+    [Fact]
+    public void A_song_put_into_the_favourites_counts_once()
+    {
+        Features.Start();
+        Service.isTutorialDone = true;
+        ABTestManager.DeveloperFeatures = true;
+        var wish = new Quest { questType = QuestType.Wishlist, requirement = 3 };
+        Player.currentQuests = new QuestPack { quests = [wish] };
+        var playlists = PlaylistManager.Instance;
+        playlists.SetFavorites([], true);
+
+        foreach (var song in new[] { "first", "first", "second" }) playlists.AddSongToPlaylist(playlists.Favourites!.id, song);
+
+        wish.count.ShouldBe(2);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Playlists;
 using Game.Profile;
 
 namespace Game.LiveOps;
@@ -15,6 +16,8 @@ public static class MissionCounting
         SongRun.StarWon += CountStar;
         SongRun.Ended += CountResult;
         ProfileChanges.Song += CountHighscore;
+        PlaylistManager.Instance.OnPlaylistChanged -= CountFavourite;
+        PlaylistManager.Instance.OnPlaylistChanged += CountFavourite;
         MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, CountLogin);
         MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, static _ => QuestManager.Instance.InitQuest());
     }
@@ -22,9 +25,9 @@ public static class MissionCounting
     /// <summary>The first visit to the main menu on each day.</summary>
     private static void CountLogin(Message message)
     {
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        if (new DateTimeOffset(DateTime.Today).ToUnixTimeSeconds() > profile.LastLogin) Count(QuestType.Login);
-        profile.LastLogin = DateTimeOffset.Now.ToUnixTimeSeconds();
+        var (profile, now) = (PlayerDataService.Instance.GetPlayerData(), GlobalService.Instance.Device.GetLocalNow());
+        if (new DateTimeOffset(now.Date, now.Offset).ToUnixTimeSeconds() > profile.LastLogin) Count(QuestType.Login);
+        profile.LastLogin = now.ToUnixTimeSeconds();
         QuestManager.Instance.InitQuest();
     }
 
@@ -58,6 +61,11 @@ public static class MissionCounting
     private static void CountHighscore(SongImprovement improvement)
     {
         if (improvement.Points > 0) Count(QuestType.AchieveNewHighscore);
+    }
+
+    private static void CountFavourite(PlaylistManager playlists, PlaylistEventArgs change)
+    {
+        if (change is { eventType: EventType.ADD_SONG, lastUpdatedPlaylist.isFavorite: true }) Count(QuestType.Wishlist);
     }
 
     private static void Count(QuestType type) => QuestManager.Instance.CountQuest(type, 1, true);
