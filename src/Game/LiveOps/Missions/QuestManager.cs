@@ -22,7 +22,6 @@ public partial class QuestManager : Singleton<QuestManager>
     public void InitQuest()
     {
         if (!IsActive) return;
-        ReadTemplates();
         if (Player.currentQuests == null) UpdateNewQuestPack();
         else FixQuestNull();
         MessageBus.Annouce(MessageBusType.UpdateQuest);
