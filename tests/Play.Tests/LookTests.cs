@@ -5,8 +5,10 @@ using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
+using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
+using Stage.Ui;
 
 namespace Game.Tests.Gameplay;
 
@@ -76,6 +78,21 @@ public sealed class LookTests
     }
 
     [Fact]
+    public void The_preview_shows_the_place_chosen_last_however_long_the_one_before_takes()
+    {
+        using var rig = new SceneRig();
+        var place = PreviewThemeShop.Build(Resources2.Api.Node.AddBox("Place"));
+        var ready = new TaskCompletionSource();
+        SomeMood slow = new(ready.Task), quick = new(Task.CompletedTask);
+        place.Run(place.Show(slow));
+        place.Run(place.Show(quick));
+        rig.Until(() => quick.IsReleased, "the second place");
+        ready.SetResult();
+        rig.Until(() => slow.IsReleased, "the end of the first");
+        (quick.IsPainted, slow.IsPainted).ShouldBe((true, false));
+    }
+
+    [Fact]
     public void An_accepted_reward_is_worn_listed_and_kept()
     {
         using var rig = new SceneRig();
@@ -135,5 +152,18 @@ public sealed class LookTests
         AbtestController.Instance.listAllAbtestModel.RemoveAll(static test => test.GetAbName() == ABName.AB_COSMETIC_SHOP);
         ABTestManager.Reset();
         if (hasShop) AbTests.Enter(ABName.AB_COSMETIC_SHOP, data);
+    }
+
+    private sealed class SomeMood(Task preparing) : StageMood("#FFFFFF", "#FFFFFF", "#000000", "#000000")
+    {
+        public bool IsPainted { get; private set; }
+
+        public bool IsReleased { get; private set; }
+
+        public override Task Prepare() => preparing;
+
+        public override void Release() => IsReleased = true;
+
+        public override void Paint(Painter painter, int light) => IsPainted = true;
     }
 }

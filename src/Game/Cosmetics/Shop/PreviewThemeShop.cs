@@ -13,6 +13,9 @@ public sealed class PreviewThemeShop : Component
     private PictureTarget? calm, lit;
     private Image calmPicture = null!, litPicture = null!;
 
+    /// <summary>What was asked for last.</summary>
+    private StageMood? wanted;
+
     internal static PreviewThemeShop Build(Box box) => box.Node.Add<PreviewThemeShop>(it =>
     {
         (it.calmPicture, it.litPicture) = (Picture("Calm"), Picture("Lit"));
@@ -28,12 +31,15 @@ public sealed class PreviewThemeShop : Component
     /// <summary>Paints aside what shows the place; the one before stays until then.</summary>
     internal IEnumerator Show(StageMood mood)
     {
+        wanted = mood;
         yield return mood.Prepare();
         if (calm == null) (calm, lit) = (new PictureTarget(StageView.Width, StageView.Height), new PictureTarget(StageView.Width, StageView.Height));
-        yield return calm.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Calm, LookPreview.Line));
-        yield return lit!.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Near, LookPreview.Line));
+        // Another place may have been chosen meanwhile; it is not to be painted over.
+        if (wanted == mood) yield return calm.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Calm, LookPreview.Line));
+        if (wanted == mood) yield return lit!.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Near, LookPreview.Line));
         mood.Release();
-        (calmPicture.Sprite, litPicture.Sprite) = (calm.Sprite, lit.Sprite);
+        if (wanted != mood) yield break;
+        (calmPicture.Sprite, litPicture.Sprite) = (calm.Sprite, lit!.Sprite);
         calmPicture.Node.IsOn = litPicture.Node.IsOn = true;
     }
 
