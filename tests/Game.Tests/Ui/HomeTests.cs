@@ -102,6 +102,26 @@ public sealed class HomeTests
         }
     }
 
+    [Fact]
+    public void The_map_fits_the_songs_of_the_mode_and_is_the_old_one_again_after_it()
+    {
+        using var rig = new SceneRig();
+        var config = ConfigManager.Instance;
+        Open(rig);
+        var (songs, before) = (config.configSongData, Pages());
+        before.Length.ShouldBeGreaterThan(2);
+
+        config.configSongData = ShippedConfiguration.Songs("kid_songdata_1");
+        Switch();
+        Pages().ShouldBe(before[..2]);
+        config.configSongData = songs;
+        Switch();
+        Pages().ShouldBe(before);
+
+        void Switch() => MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.SwitchGameMode));
+        (string, int)[] Pages() => [.. config.configMapData!.maps.Select(static page => (page.mapName, page.amountStarUnlock))];
+    }
+
     private static UGUI_Home Open(SceneRig rig)
     {
         // The mascot has shown this player around.

@@ -9,6 +9,9 @@ public partial class MapDataPositionList
 {
     public List<MapDataPosition> maps = [];
 
+    /// <summary>The table as it was read, and the pages that were last made from it.</summary>
+    private List<MapDataPosition> drawn = [], made = [];
+
     [JsonIgnore] public PlayerDataModel PlayerDataModel => PlayerDataService.Instance.GetPlayerData();
 
     /// <summary>Makes as many pages as the songs need, and opens those that the stars allow.</summary>
@@ -53,25 +56,19 @@ public partial class MapDataPositionList
     /// </summary>
     internal void FitTo(int songs)
     {
-        if (maps.Count == 0 || songs == 0 || maps.Exists(static page => page.items.Count == 0)) return;
-        var (places, slots) = (maps.Count, 0);
-        var step = Math.Max(1, places > 1 ? maps[^1].amountStarUnlock - maps[^2].amountStarUnlock : maps[0].items.Count);
-        for (var i = 0; i < maps.Count || slots < songs; i++)
+        // Other songs may have needed fewer pages before.
+        if (maps != made) drawn = maps;
+        if (drawn.Count == 0 || songs == 0 || drawn.Exists(static page => page.items.Count == 0)) return;
+        var step = Math.Max(1, drawn.Count > 1 ? drawn[^1].amountStarUnlock - drawn[^2].amountStarUnlock : drawn[0].items.Count);
+        maps = made = [];
+        for (var (i, slots) = (0, 0); slots < songs; i++)
         {
-            if (slots >= songs)
+            var place = drawn[i % drawn.Count];
+            maps.Add(i < drawn.Count ? place : new MapDataPosition
             {
-                maps.RemoveRange(i, maps.Count - i);
-                break;
-            }
-            if (i == maps.Count)
-            {
-                var drawn = maps[i % places];
-                maps.Add(new MapDataPosition
-                {
-                    id = i + 1, mapName = $"{drawn.mapName} {i / places + 1}", amountStarUnlock = maps[i - 1].amountStarUnlock + step, items = drawn.items,
-                });
-            }
-            slots += maps[i].items.Count;
+                id = i + 1, mapName = $"{place.mapName} {i / drawn.Count + 1}", amountStarUnlock = maps[i - 1].amountStarUnlock + step, items = place.items,
+            });
+            slots += place.items.Count;
         }
     }
 }

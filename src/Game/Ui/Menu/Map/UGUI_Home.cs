@@ -183,6 +183,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
     {
         isInit = false;
         if (!isListViewInited) return;
+        ConfigManager.Instance.configMapData?.Init();
         RefreshSongDataItem();
         OnMoveToMapIndex(NextSong == null ? 0 : PageOf(mSongDataItem.IndexOf(NextSong)));
     }
