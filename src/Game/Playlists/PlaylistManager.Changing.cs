@@ -3,7 +3,7 @@ namespace Game.Playlists;
 // What the player does with playlists. Each operation answers false, and changes nothing, when it is not allowed.
 public partial class PlaylistManager
 {
-    private const int LongestName = 32;
+    internal const int LongestName = 32;
 
     private const string Full = "You can't have more than 100 playlists.", NoName = "Name must not be empty.",
         LongName = "Name must not exceed 32 characters long.", Gone = "Playlist does not exist.";

@@ -44,12 +44,8 @@ public sealed class PlaylistResultComponent : Component
             Show(false);
             return;
         }
-        if (shownSeconds >= 0) Show(true);
-        if (shownSeconds < 0)
-        {
-            Show(true);
-            card.Enter();
-        }
+        Show(true);
+        if (shownSeconds < 0) card.Enter();
         left -= Time.RealDelta;
         if (left <= 0)
         {

@@ -66,7 +66,6 @@ public sealed class PlaylistDiscoveryScrollview : BaseDiscoveryScrollview, IPlay
     {
         Manager.OnPlaylistChanged += OnChanged;
         Manager.OnLoaded += OnChanged;
-        if (_layout != null) Refresh();
     }
 
     protected override void Disabled()

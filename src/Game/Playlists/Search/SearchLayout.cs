@@ -24,7 +24,7 @@ public sealed partial class SearchLayout : DiscoverySearch
     private EmptyState BlankLayoutPreSearch = null!, nothing = null!;
     private RecyclingList ListSongSearch = null!;
     private ListKeys keys = null!;
-    private bool isInSearch, isOfflineRowShown;
+    private bool isInSearch;
 
     public override string Text => writing.Text;
 
@@ -145,7 +145,7 @@ public sealed partial class SearchLayout : DiscoverySearch
         ConfigManager.Instance.CurrentSearchTxt = txt;
         ShowParts();
         Find(txt);
-        isOfflineRowShown = !Reachability.IsOnline && !ABTestManager.Instance.IsInKidMode && listResultSearchItem.Count > 0;
+        var isOfflineRowShown = !Reachability.IsOnline && !ABTestManager.Instance.IsInKidMode && listResultSearchItem.Count > 0;
         ListSongSearch.Count = listResultSearchItem.Count + (isOfflineRowShown ? 1 : 0);
         ListSongSearch.JumpTo(0);
         if (listResultSearchItem.Count == 0) nothing.ShowNothingFound();

@@ -10,6 +10,6 @@ internal static class SearchOrder
         var places = new Dictionary<string, int>();
         for (var i = 0; i < artists.Count; i++) places.TryAdd(artists[i].id, i);
         country = country.ToUpperInvariant();
-        return songs.OrderBy(song => places.GetValueOrDefault(song.singerID, int.MaxValue)).OrderBy(song => song.countryCode == country ? 0 : 1);
+        return songs.OrderBy(song => song.countryCode == country ? 0 : 1).ThenBy(song => places.GetValueOrDefault(song.singerID, int.MaxValue));
     }
 }

@@ -11,7 +11,7 @@ namespace Game.Playlists;
 /// <summary>Names a new playlist and picks its picture, or gives another one a new name.</summary>
 public sealed class CreatePlaylistViewController : BaseViewController
 {
-    private const int LongestName = 32, PicturesInRow = 4;
+    private const int PicturesInRow = 4;
     private const float PictureSize = 226;
 
     private readonly List<Image> rings = [];
@@ -67,7 +67,7 @@ public sealed class CreatePlaylistViewController : BaseViewController
         writing = entry.With<TextField>(static text =>
         {
             (text.Style, text.Colour) = (TypeScale.Title with { Wrap = false, Rich = false }, Palette.Text);
-            (text.Padding, text.MaxLength) = (new Border(36, 12, 36, 12), LongestName);
+            (text.Padding, text.MaxLength) = (new Border(36, 12, 36, 12), PlaylistManager.LongestName);
         });
         writing.Text = IsRename ? before : $"{Localization.Get("My Playlists")} #{Manager.Count}";
         writing.KeyFilter = happened =>

@@ -52,10 +52,7 @@ public sealed class SearchSongToAddViewController : BaseViewController
         search = Page.AddHead<SearchField>().Show("Discovery.Search", OnSearchTextfieldChange);
         search.AskAfter = 0;
         search.Entry.KeyFilter = TakeKey;
-        // Songs without a content id could not be told apart in a playlist.
-        var summary = ConfigManager.Instance.ConfigSongDataSummary;
-        listAllSongs = [.. summary.ListSongDataSimple.Keys.Select(summary.GetSongDataItem).OfType<ConfigSongDataItem>()
-            .Where(static song => song.troveID.Length > 0).DistinctBy(static song => song.troveID)];
+        listAllSongs = Addable(ConfigManager.Instance.ConfigSongDataSummary.ListSongDataSimple.Keys);
         Page.List.Kind = PartBoxes.Rows<AddSongCardView>((card, index) =>
         {
             var song = listResultSearchItem[index];
@@ -67,14 +64,16 @@ public sealed class SearchSongToAddViewController : BaseViewController
         CheckButtonDone();
     }
 
+    /// <summary>Songs without a content id could not be told apart in a playlist.</summary>
+    private static List<ConfigSongDataItem> Addable(IEnumerable<int> ids) => [.. ids.Select(ConfigManager.Instance.ConfigSongDataSummary.GetSongDataItem)
+        .OfType<ConfigSongDataItem>().Where(static song => song.troveID.Length > 0).DistinctBy(static song => song.troveID)];
+
     private StateButtonAdd StateOf(ConfigSongDataItem song) =>
         model.IsSongInPlaylist(song.troveID) ? StateButtonAdd.CannotAdd : selectedSongIds.Contains(song.troveID) ? StateButtonAdd.Added : StateButtonAdd.CanAdd;
 
     private void OnSearchTextfieldChange(string text)
     {
-        var summary = ConfigManager.Instance.ConfigSongDataSummary;
-        Show(string.IsNullOrWhiteSpace(text) ? listAllSongs : [.. SongListSearchCache.Instance.SearchSongByAll.Find(text)
-            .Select(song => summary.GetSongDataItem(song.ID)).OfType<ConfigSongDataItem>().Where(static song => song.troveID.Length > 0).DistinctBy(static song => song.troveID)]);
+        Show(string.IsNullOrWhiteSpace(text) ? listAllSongs : Addable(SongListSearchCache.Instance.SearchSongByAll.Find(text).Select(static song => song.ID)));
         keys.Chosen = text.Length > 0 ? 0 : -1;
     }
 

@@ -17,12 +17,14 @@ public sealed class MenuAnimItem : Component
     public void SetActive(bool active)
     {
         if (IsShown == active) return;
+        if (!IsLive)
+        {
+            Place(active);
+            return;
+        }
         IsShown = active;
-        var box = this.Box();
-        var to = active ? 0 : Away;
-        Tween.Stop(box);
-        if (IsLive) box.MoveYTo(to, active ? InSeconds : OutSeconds).Delay(Before).Ease(Ease.OutCubic).RealTime();
-        else box.Position = box.Position with { Y = to };
+        Tween.Stop(this.Box());
+        this.Box().MoveYTo(active ? 0 : Away, active ? InSeconds : OutSeconds).Delay(Before).Ease(Ease.OutCubic).RealTime();
     }
 
     /// <summary>Puts the bar there without a move.</summary>

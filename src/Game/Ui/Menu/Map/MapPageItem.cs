@@ -40,7 +40,7 @@ public sealed class MapPageItem : Component
         var box = node.Box();
         page.picture = box.AddBox("Picture").Fill().AddPlain(Tint.White);
         page.veil = box.AddBox("Veil").Fill().AddPlain(Palette.NightBlue);
-        page.trail = box.AddBox("Trail").Fill().With<MapTrail>().Get<MapTrail>()!;
+        page.trail = box.AddBox("Trail").Fill().With<MapTrail>();
         page.songs = box.AddBox("Songs").Fill();
         var hint = page.meowHintPanel = box.AddBox("Locked").PlaceMiddle(Anchor.Middle, 0, -20, 640, 300);
         hint.AddPlain(Palette.NightBlue, Palette.Radius);

@@ -18,7 +18,7 @@ public sealed partial class UGUI_Home
     {
         MenuPanel.Mark(panel, MergeSceneType.HOME);
         var map = panel.AddBox("Map").Fill();
-        home.pages = map.With<RecyclingList>(list => list.Kind = new RowKind(Screen.Width, MapPageItem.Build, home.ShowPage)).Get<RecyclingList>()!;
+        home.pages = map.With<RecyclingList>(list => list.Kind = new RowKind(Screen.Width, MapPageItem.Build, home.ShowPage));
         home.pages.Scroll.Horizontal = true;
         home.pages.Scroll.Vertical = false;
         home.pages.Scroll.Elastic = true;

@@ -58,17 +58,16 @@ public sealed class MascotTalk : Component
     {
         var ground = top.AddBox("Dim").Fill();
         dimBG = ground.AddPlain(Palette.Night.WithAlpha(0));
-        ground.Tappable(() => Tapped?.Invoke());
-        ground.Get<Button>()!.GivesWay = false;
-        ground.Get<Button>()!.Sound = "";
+        var surface = ground.Tappable(() => Tapped?.Invoke());
+        (surface.GivesWay, surface.Sound) = (false, "");
 
         var mascot = top.AddBox("Mascot").PlaceMiddle(Anchor.BottomLeft, 170, height, 240, 240);
         mascot.AddArt("mascot/happy");
-        mewIcon = mascot.With<Group>().Get<Group>()!;
+        mewIcon = mascot.With<Group>();
         var bubble = top.AddBox("Words").PlaceMiddle(Anchor.BottomLeft, 680, height, 700, 200);
         bubble.AddArt("ui/tooltip-body");
         bubble.AddBox("Text").Fill(44, 24, 44, 24).AddWords(words, TypeScale.Text.Centred().Bold(), Palette.Panel);
-        textMewGroup = bubble.With<Group>().Get<Group>()!;
+        textMewGroup = bubble.With<Group>();
         mewIcon.Alpha = textMewGroup.Alpha = 0;
         audioTutorial = top.Add<AudioSource>(static voice => voice.Clip = SoundBank.Get("levelPopUp"));
     }

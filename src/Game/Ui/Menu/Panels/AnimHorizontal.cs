@@ -123,8 +123,6 @@ public sealed partial class AnimHorizontal : Component
         bottomPos ??= SceneTree.FindNode("BottomPos");
     }
 
-    protected override void Created() => SetRef();
-
     private static void Put(Node item, float x) => item.Position = item.Position with { X = x };
 
     private List<Node> FindItems()

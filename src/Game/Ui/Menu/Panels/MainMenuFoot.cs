@@ -31,7 +31,7 @@ public static class MainMenuFoot
         foot.AddArt("ui/tab-bar").IsTarget = true;
         var light = foot.AddBox("Light").PlaceMiddle(Anchor.Middle, 0, -TabBar.Height / 2 + 62, 200, 124);
         light.AddArt("ui/tab-light");
-        var bar = light.With<ScaleAnimBar>().Get<ScaleAnimBar>()!;
+        var bar = light.With<ScaleAnimBar>();
         var row = foot.AddBox("Row").Fill();
         row.With<HorizontalLayout>(static line => (line.Width, line.Height) = (LayoutSize.Fill, LayoutSize.Fill));
         foreach (var (kind, _, icon, name) in Built) row.AddPart<BotBtnItem>("Tab" + kind).Show(kind, icon, name).ActiveBar = bar;

@@ -34,7 +34,7 @@ public sealed partial class MergeSceneUI_3
         var menu = root.Get<MergeSceneUI_3>()!;
         var page = Page.Build(root).Calm();
         var canvas = page.Box;
-        menu.UICanvasGroup = canvas.With<CanvasGroupController>().Get<CanvasGroupController>()!;
+        menu.UICanvasGroup = canvas.With<CanvasGroupController>();
         menu.controlContentScene = canvas.AddBox("Panels").Fill().With<ContentSceneController>(switcher =>
         {
             switcher.Center = Mark("CenterPos", 0, 0);
@@ -46,11 +46,11 @@ public sealed partial class MergeSceneUI_3
             {
                 if (PrefabLoader.PathOf(constant) is { } path && Templates.Has(path)) switcher.listScene.Add(Hold(switcher.Node, kind, constant, name));
             }
-        }).Get<ContentSceneController>()!;
-        menu.controlLayout = MainMenuFoot.Build(canvas.Node).With<LayoutController>(it => it.animBot = it.Node.Get<MenuAnimItem>()).Get<LayoutController>()!;
+        });
+        menu.controlLayout = MainMenuFoot.Build(canvas.Node).With<LayoutController>(it => it.animBot = it.Node.Get<MenuAnimItem>());
         canvas.With<PopupSessionController>();
         canvas.With<OnboardBadgeHome>();
-        menu.loadingCover = canvas.AddBox("Loading").Fill().With<SongLoadingCover>().Get<SongLoadingCover>()!;
+        menu.loadingCover = canvas.AddBox("Loading").Fill().With<SongLoadingCover>();
 
         Node Mark(string name, float x, float y) => canvas.AddBox(name).PlaceMiddle(Anchor.Middle, x, y, 0, 0).Node;
     }
@@ -58,7 +58,7 @@ public sealed partial class MergeSceneUI_3
     private static LayoutSceneType Hold(Node panels, MergeSceneType kind, string constant, string name)
     {
         var holder = panels.AddBox(name).Fill();
-        var loader = holder.With<PrefabLoader>(it => it.PrefabPathName = constant).Get<PrefabLoader>()!;
-        return holder.With<LayoutSceneType>(it => (it.mySceneType, it.loader) = (kind, loader)).Get<LayoutSceneType>()!;
+        var loader = holder.With<PrefabLoader>(it => it.PrefabPathName = constant);
+        return holder.With<LayoutSceneType>(it => (it.mySceneType, it.loader) = (kind, loader));
     }
 }

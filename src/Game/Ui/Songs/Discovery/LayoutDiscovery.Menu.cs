@@ -21,7 +21,8 @@ public sealed partial class LayoutDiscovery
         if (isShown) return;
         isShown = true;
         PlayerDataService.Instance.DiscoverySection = "";
-        bigScroll.InitScrollview();
+        // Later on they follow by themselves when they come into sight.
+        if (!bigScroll.isInitScrollView) bigScroll.InitScrollview();
         Run(CheckPreviousState());
     }
 

@@ -15,18 +15,18 @@ public sealed partial class LayoutDiscovery
         room.With<LayoutDiscovery>(layout =>
         {
             layout.bigScrollGroup = AddPage("Rows");
-            layout.bigScroll = layout.bigScrollGroup.Box().With<ScrollView>().Box().With<DiscoveryScrollview>(rows => rows._layout = layout).Get<DiscoveryScrollview>()!;
+            layout.bigScroll = layout.bigScrollGroup.Box().With<ScrollView>().Box().With<DiscoveryScrollview>(rows => rows._layout = layout);
             layout.bigScrollGroup.Box().AddSoftTop();
             layout.gridGroup = AddPage("Grid");
-            layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid)).Get<GridListDiscovery>()!;
+            layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid));
             layout.songGroup = AddPage("Songs");
-            layout.songList = layout.songGroup.Box().With<SongListDiscovery>(songs => songs.Lay(layout, layout.HideSongList)).Get<SongListDiscovery>()!;
+            layout.songList = layout.songGroup.Box().With<SongListDiscovery>(songs => songs.Lay(layout, layout.HideSongList));
             layout.gridGroup.Node.IsOn = layout.songGroup.Node.IsOn = false;
             if (!Templates.Has(DiscoverySearch.Template)) return;
             layout.searchLayout = Templates.Create(DiscoverySearch.Template, room.Node).Get<DiscoverySearch>()!;
             layout.searchLayout.layoutDiscovery = layout;
         });
 
-        Group AddPage(string name) => room.AddBox(name).Fill(0, 0, 0, DiscoverySearch.Height).With<Group>().Get<Group>()!;
+        Group AddPage(string name) => room.AddBox(name).Fill(0, 0, 0, DiscoverySearch.Height).With<Group>();
     }
 }

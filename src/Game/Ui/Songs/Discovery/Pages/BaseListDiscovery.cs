@@ -37,8 +37,8 @@ public abstract class BaseListDiscovery : Component
         _layout = layout;
         var view = Node.AddBox("List").Fill(0, 0, 0, HeadHeight);
         loopList = view.With<RecyclingList>(static list =>
-            (list.Spacing, list.Padding) = (new System.Numerics.Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12))).Get<RecyclingList>()!;
-        Keys = view.With<ListKeys>(keys => keys.IsHeard = () => !layout.isShowSearch && !LayoutDiscovery.IsCovered).Get<ListKeys>()!;
+            (list.Spacing, list.Padding) = (new System.Numerics.Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
+        Keys = view.With<ListKeys>(keys => keys.IsHeard = () => !layout.isShowSearch && !LayoutDiscovery.IsCovered);
         view.AddSoftTop();
         Node.AddBox("Back").PlaceMiddle(Anchor.TopLeft, DiscX, -HeadHeight / 2, DiscSize, DiscSize).AddRoundButton("back", back);
         titleTxt = Node.AddBox("Title").AddLine("", TypeScale.Title.Centred());

@@ -43,7 +43,7 @@ public abstract class BaseDiscoveryScrollview : Part
         var shelf = Box.AddBox("Shelf").Fill(0, Foot, 0, Section.Height + TitleGap);
         shelf.With<ScrollView>(static view => (view.Horizontal, view.Vertical) = (true, false));
         loopList = shelf.With<RecyclingList>(static list =>
-            (list.Spacing, list.Padding) = (new Vector2(Space.BetweenCards, 0), new Border(Space.Page, 0, Space.Page, 0))).Get<RecyclingList>()!;
+            (list.Spacing, list.Padding) = (new Vector2(Space.BetweenCards, 0), new Border(Space.Page, 0, Space.Page, 0)));
         loopList.Kind = Cells();
     }
 
