@@ -37,9 +37,9 @@ public sealed class PlayerServicesTests : IAsyncLifetime
 
     [Theory]
     // Ode to Joy has 144 tiles.
-    [InlineData(1, 1_000_000, 1, 3), InlineData(1, 900, 5000, 3), InlineData(1, 900, 0, 3), InlineData(1, 10, 1, 3), InlineData(1, 900, 1, 9), InlineData(4711, 10, 1, 0), InlineData(1, -5, 1, 0)]
-    public async Task What_no_chart_can_give_is_refused(int song, int score, int multiplier, int star) =>
-        (await Score(await Create("Cheat"), score, song, multiplier, star)).ShouldBe(403);
+    [InlineData(1, 1_000_000, 1, 3), InlineData(1, 900, 5000, 3), InlineData(1, 900, 0, 3), InlineData(1, 10, 1, 3), InlineData(1, 900, 1, 9), InlineData(4711, 10, 1, 0), InlineData(1, -5, 1, 0), InlineData(1, 10, 1, 0, 3)]
+    public async Task What_no_chart_can_give_is_refused(int song, int score, int multiplier, int star, int crown = 0) =>
+        (await Score(await Create("Cheat"), score, song, multiplier, star, crown)).ShouldBe(403);
 
     [Fact]
     public async Task A_player_alone_meets_the_same_computer_players_on_every_server()
@@ -123,8 +123,8 @@ public sealed class PlayerServicesTests : IAsyncLifetime
 
     private async Task<string> Create(string name, string country = "") => (await Call("CreateAccount", new { name, country })).Result.GetProperty("token").GetString()!;
 
-    private async Task<int> Score(string token, int score, int song = 1, int multiplier = 1, int star = 1) =>
-        (await Call("SongScoreUpdate", new { song_id = song, multiplier, star, profile = JsonSerializer.Serialize(new { score, level = 3, facebook_id = "somebody else" }) }, token)).Code;
+    private async Task<int> Score(string token, int score, int song = 1, int multiplier = 1, int star = 1, int crown = 0) =>
+        (await Call("SongScoreUpdate", new { song_id = song, multiplier, star, crown, profile = JsonSerializer.Serialize(new { score, level = 3, facebook_id = "somebody else" }) }, token)).Code;
 
     private async Task<JsonElement> Board(string token) => (await Call("GetSongLeadMult", new { song_id = 1, multiplier = 1 }, token)).Result;
 

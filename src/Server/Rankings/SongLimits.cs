@@ -25,10 +25,16 @@ internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
             .ToDictionary(static song => song.GetProperty("id").GetInt32().ToString(), Read);
     }
 
-    /// <summary>The score is possible with that multiplier, and the stars with that score: each tile on the way to them gives a point.</summary>
-    public bool Allows(int score, int multiplier, int star, int crown) =>
-        multiplier is >= 1 and <= MostMultiplier && score >= 0 && score <= (long)Most * (multiplier + Boosters)
-        && star is >= 0 and <= 3 && crown is >= 0 and <= 3 && (star == 0 || score > 0 && score >= Stars[Math.Min(star, Stars.Length) - 1] / 2);
+    /// <summary>
+    /// The score is possible with that multiplier, and the stars with that score: each tile on the way to them gives a point. Crowns
+    /// come after the last star.
+    /// </summary>
+    public bool Allows(int score, int multiplier, int star, int crown)
+    {
+        var reached = crown > 0 ? Stars.Length : Math.Min(star, Stars.Length);
+        return multiplier is >= 1 and <= MostMultiplier && score >= 0 && score <= (long)Most * (multiplier + Boosters)
+            && star is >= 0 and <= 3 && crown is >= 0 and <= 3 && (reached <= 0 || score > 0 && score >= Stars[reached - 1] / 2);
+    }
 
     private static SongLimits Read(JsonElement song)
     {
