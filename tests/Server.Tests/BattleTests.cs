@@ -133,7 +133,8 @@ public sealed class BattleTests : IAsyncLifetime
             clock.Pass(seconds);
             await Task.Delay(60);
         }
-        using var back = await Enter("Ben", key);
+        // What the last connection was called may have been lost too.
+        using var back = await BattleClient.Enter(server.Address, "Ben", key, "somebody");
         (back.Sid == ben.Sid).ShouldBe(isInTime);
         (await back.Code(Fetch)).ShouldBe(isInTime ? 1 : 3);
         await anna.Tell(Score, 41);

@@ -28,12 +28,13 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
 
     public BattlePlayer Meet(SocketIOConnection connection, JsonElement auth, string? account)
     {
-        var shown = auth.Text("pid", LongestKey) ?? auth.Text("key", LongestKey);
+        var (last, own) = (auth.Text("pid", LongestKey) ?? "", auth.Text("key", LongestKey) ?? "");
         lock (gate)
         {
-            if (shown == null || !players.TryGetValue(shown, out var player))
+            var player = players.GetValueOrDefault(last) ?? players.GetValueOrDefault(own);
+            if (player == null)
             {
-                var key = auth.Text("key", LongestKey) is { Length: >= ShortestKey } own ? own : RandomNumberGenerator.GetHexString(ShortestKey, true);
+                var key = own.Length >= ShortestKey ? own : RandomNumberGenerator.GetHexString(ShortestKey, true);
                 players[key] = player = new BattlePlayer(RandomNumberGenerator.GetHexString(20, true), key);
             }
             player.Connection?.Drop();
