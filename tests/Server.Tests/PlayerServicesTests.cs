@@ -92,6 +92,17 @@ public sealed class PlayerServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Results_from_before_the_account_count_as_far_as_their_charts_allow()
+    {
+        var token = await Create("Anna");
+        var profile = JsonSerializer.Serialize(new { new_song_data = new Dictionary<string, object> { ["1"] = new { score = 500, star = 3 }, ["2"] = new { score = 9_999_999 }, ["x"] = 5 } });
+        (await Call("Login", new { user_data_raw = profile }, token)).Code.ShouldBe(0);
+        var id = (await Call("ChangeAccount", new { }, token)).Result.GetProperty("id").GetString()!;
+        var best = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { id } })).Result.GetProperty("data").GetProperty(id).GetProperty("new_rank");
+        best.EnumerateObject().Select(static song => (song.Name, song.Value.GetProperty("scoreMult").GetInt32())).ShouldBe([("1", 500)]);
+    }
+
+    [Fact]
     public async Task Friends_and_countries_have_rankings_of_their_own()
     {
         var (anna, ben) = (await Create("Anna", "de"), await Create("Ben", "fr"));

@@ -26,7 +26,7 @@ internal sealed record BattleSong(JsonObject Told, int Tiles, double FirstTile, 
     /// <summary>What ships, by number.</summary>
     public static Dictionary<int, BattleSong> Shipped()
     {
-        var limits = SongLimits.Shipped();
+        var limits = SongLimits.Shipped;
         using var table = JsonDocument.Parse(Resources.Text("tables/songs") ?? """{"songs":[]}""");
         return table.RootElement.GetProperty("songs").EnumerateArray().Where(song => limits.ContainsKey(song.GetProperty("id").GetInt32().ToString()))
             .ToDictionary(static song => song.GetProperty("id").GetInt32(), song => Read(song, limits[song.GetProperty("id").GetInt32().ToString()]));

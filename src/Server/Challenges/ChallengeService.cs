@@ -18,15 +18,12 @@ internal sealed class ChallengeService
 
     private readonly AccountBook accounts;
     private readonly Store store;
-    private readonly Lazy<Dictionary<string, SongLimits>> songs = new(SongLimits.Shipped);
-    private readonly Lazy<ComputerPlayers> computers;
     private readonly Lazy<Dictionary<string, string>> songOf = new(FindSongs);
 
     private ChallengeService(ServerOptions options)
     {
         store = new Store(options.Data);
         accounts = new AccountBook(options, store);
-        computers = new Lazy<ComputerPlayers>(() => new ComputerPlayers(songs.Value));
         store.Run($"""
             CREATE TABLE IF NOT EXISTS challenges (account TEXT NOT NULL, challenge TEXT NOT NULL, day INTEGER NOT NULL, score INTEGER NOT NULL,
                 PRIMARY KEY (account, challenge, day)) STRICT
@@ -63,7 +60,7 @@ internal sealed class ChallengeService
 
     private object Take(Account caller, NewScore played)
     {
-        if (!songOf.Value.TryGetValue(played.challengeType ?? "", out var song) || !songs.Value.TryGetValue(song, out var limits) || !limits.Allows(played.score, HighestMultiplier, 0, 0))
+        if (!songOf.Value.TryGetValue(played.challengeType ?? "", out var song) || !SongLimits.Shipped.TryGetValue(song, out var limits) || !limits.Allows(played.score, HighestMultiplier, 0, 0))
             return new Refusal(CloudFunctions.Refused, "This challenge cannot give that score");
         store.Run($"""
             INSERT INTO challenges VALUES ({caller.Id}, {played.challengeType}, {Today}, {played.score}) ON CONFLICT DO UPDATE SET score = MAX(score, excluded.score)
@@ -91,7 +88,7 @@ internal sealed class ChallengeService
             SELECT name, id, avatar, country, MAX(score) FROM challenges JOIN accounts ON id = account
             WHERE challenge = {challenge} AND day BETWEEN {first} AND {last} GROUP BY id
             """, static row => new Row(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4)));
-        var others = computers.Value.Results.Where(result => result.Song == song).Select((result, i) => (Player: computers.Value.ById[result.Player], result.Score, Turn: i))
+        var others = ComputerPlayers.All.Results.Where(result => result.Song == song).Select((result, i) => (Player: ComputerPlayers.All.ById[result.Player], result.Score, Turn: i))
             // Every third of them has a day off.
             .Where(it => day == null || (it.Turn + day) % 3 != 0)
             .Select(static it => new Row(it.Player.Name, it.Player.Id, it.Player.Avatar, it.Player.Country, it.Score));

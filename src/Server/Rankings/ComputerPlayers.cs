@@ -18,7 +18,10 @@ internal sealed class ComputerPlayers
 
     private readonly List<Account> players = [];
 
-    public ComputerPlayers(IReadOnlyDictionary<string, SongLimits> songs)
+    /// <summary>Those of the songs that ship.</summary>
+    public static ComputerPlayers All { get; } = new(SongLimits.Shipped);
+
+    private ComputerPlayers(IReadOnlyDictionary<string, SongLimits> songs)
     {
         var names = Names.Split(' ');
         for (var i = 0; i < names.Length; i++)

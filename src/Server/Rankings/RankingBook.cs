@@ -6,13 +6,10 @@ namespace Server.Rankings;
 internal sealed class RankingBook
 {
     private readonly Store store;
-    private readonly Lazy<Dictionary<string, SongLimits>> songs = new(SongLimits.Shipped);
-    private readonly Lazy<ComputerPlayers> computers;
 
     public RankingBook(Store store)
     {
         this.store = store;
-        computers = new Lazy<ComputerPlayers>(() => new ComputerPlayers(songs.Value));
         store.Run($"""
             CREATE TABLE IF NOT EXISTS scores (account TEXT NOT NULL, song TEXT NOT NULL, score INTEGER NOT NULL, multiplier INTEGER NOT NULL,
                 star INTEGER NOT NULL, crown INTEGER NOT NULL, PRIMARY KEY (account, song)) STRICT
@@ -23,15 +20,13 @@ internal sealed class RankingBook
     /// <returns>False for a result that the song's chart cannot give.</returns>
     public bool Take(Result result)
     {
-        if (!songs.Value.TryGetValue(result.Song, out var limits) || !limits.Allows(result.Score, result.Multiplier, result.Star, result.Crown)) return false;
-        store.Run($"""
-            INSERT INTO scores VALUES ({result.Player}, {result.Song}, {result.Score}, {result.Multiplier}, {result.Star}, {result.Crown})
-            ON CONFLICT DO UPDATE SET multiplier = CASE WHEN excluded.score > score THEN excluded.multiplier ELSE multiplier END,
-                score = MAX(score, excluded.score), star = MAX(star, excluded.star), crown = MAX(crown, excluded.crown)
-            WHERE excluded.score > score OR excluded.star > star OR excluded.crown > crown
-            """);
+        if (!IsPossible(result)) return false;
+        store.Run(Keep(result));
         return true;
     }
+
+    /// <summary>The same for many results at once; those that no chart can give are passed over.</summary>
+    public void Take(IEnumerable<Result> results) => store.Run([.. results.Where(IsPossible).Select(Keep)]);
 
     /// <summary>The song's ranking, the best first.</summary>
     /// <param name="multiplier">Only results with this one; null for all.</param>
@@ -41,7 +36,7 @@ internal sealed class RankingBook
             SELECT id, name, avatar, country, level, score, multiplier, star, crown FROM scores JOIN accounts ON id = account WHERE song = {song} AND score > 0
             """, row => (Player: new Account(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), false),
                 Best: new Result(row.GetString(0), song, row.GetInt32(5), row.GetInt32(6), row.GetInt32(7), row.GetInt32(8))));
-        return [.. people.Concat(computers.Value.Results.Where(result => result.Song == song).Select(result => (Player: computers.Value.ById[result.Player], Best: result)))
+        return [.. people.Concat(ComputerPlayers.All.Results.Where(result => result.Song == song).Select(result => (Player: ComputerPlayers.All.ById[result.Player], Best: result)))
             .Where(row => multiplier == null || row.Best.Multiplier == multiplier).OrderByDescending(static row => row.Best.Score)];
     }
 
@@ -52,11 +47,21 @@ internal sealed class RankingBook
             SELECT id, name, avatar, country, level, SUM(crown), SUM(star), SUM(score), COUNT(*) FROM scores JOIN accounts ON id = account GROUP BY id
             """, static row => new Standing(new Account(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), false),
                 row.GetInt32(5), row.GetInt32(6), row.GetInt64(7), row.GetInt32(8)));
-        var others = computers.Value.Results.GroupBy(static result => result.Player).Select(all => new Standing(computers.Value.ById[all.Key],
+        var others = ComputerPlayers.All.Results.GroupBy(static result => result.Player).Select(all => new Standing(ComputerPlayers.All.ById[all.Key],
             all.Sum(static result => result.Crown), all.Sum(static result => result.Star), all.Sum(static result => (long)result.Score), all.Count()));
         return [.. people.Concat(others).OrderByDescending(static row => row.Crowns).ThenByDescending(static row => row.Stars).ThenByDescending(static row => row.Player.Level)];
     }
 
     public List<Result> OfPlayer(string id) => store.Read($"SELECT song, score, multiplier, star, crown FROM scores WHERE account = {id}",
         row => new Result(id, row.GetString(0), row.GetInt32(1), row.GetInt32(2), row.GetInt32(3), row.GetInt32(4)));
+
+    private static bool IsPossible(Result result) =>
+        SongLimits.Shipped.TryGetValue(result.Song, out var limits) && limits.Allows(result.Score, result.Multiplier, result.Star, result.Crown);
+
+    private static FormattableString Keep(Result result) => $"""
+        INSERT INTO scores VALUES ({result.Player}, {result.Song}, {result.Score}, {result.Multiplier}, {result.Star}, {result.Crown})
+        ON CONFLICT DO UPDATE SET multiplier = CASE WHEN excluded.score > score THEN excluded.multiplier ELSE multiplier END,
+            score = MAX(score, excluded.score), star = MAX(star, excluded.star), crown = MAX(crown, excluded.crown)
+        WHERE excluded.score > score OR excluded.star > star OR excluded.crown > crown
+        """;
 }

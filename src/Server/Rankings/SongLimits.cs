@@ -17,13 +17,8 @@ internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
 
     private const double ShortestRow = 0.2;
 
-    /// <summary>By the song's number.</summary>
-    public static Dictionary<string, SongLimits> Shipped()
-    {
-        using var table = JsonDocument.Parse(Resources.Text("tables/songs") ?? """{"songs":[]}""");
-        return table.RootElement.GetProperty("songs").EnumerateArray().Where(static song => song.GetProperty("id").GetInt32() > 0)
-            .ToDictionary(static song => song.GetProperty("id").GetInt32().ToString(), Read);
-    }
+    /// <summary>All songs that ship, by number.</summary>
+    public static IReadOnlyDictionary<string, SongLimits> Shipped { get; } = ReadShipped();
 
     /// <summary>
     /// The score is possible with that multiplier, and the stars with that score: each tile on the way to them gives a point. Crowns
@@ -34,6 +29,13 @@ internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
         var reached = crown > 0 ? Stars.Length : Math.Min(star, Stars.Length);
         return multiplier is >= 1 and <= MostMultiplier && score >= 0 && score <= (long)Most * (multiplier + Boosters)
             && star is >= 0 and <= 3 && crown is >= 0 and <= 3 && (reached <= 0 || score > 0 && score >= Stars[reached - 1] / 2);
+    }
+
+    private static Dictionary<string, SongLimits> ReadShipped()
+    {
+        using var table = JsonDocument.Parse(Resources.Text("tables/songs") ?? """{"songs":[]}""");
+        return table.RootElement.GetProperty("songs").EnumerateArray().Where(static song => song.GetProperty("id").GetInt32() > 0)
+            .ToDictionary(static song => song.GetProperty("id").GetInt32().ToString(), Read);
     }
 
     private static SongLimits Read(JsonElement song)

@@ -53,7 +53,7 @@ internal sealed class SaveService
             (profile["index_update"], profile["facebook_id"], profile["facebook_name"]) = (version, caller.Id, caller.Name);
             store.Run($"INSERT INTO saves VALUES ({caller.Id}, {version}, {profile.ToJsonString()})",
                 $"DELETE FROM saves WHERE account = {caller.Id} AND version < {version - EarlierCopies}");
-            TakeResults(caller, profile);
+            rankings.Take(ResultsOf(caller, profile));
             return new { result_code = Accepted, is_new = copy == null, server_time = Now, data = new { index_update = version, device_id = Text(profile, "device_id") } };
         }
     }
@@ -68,15 +68,13 @@ internal sealed class SaveService
     }
 
     /// <summary>Songs that were played before the player had an account count too, as far as their charts allow.</summary>
-    private void TakeResults(Account caller, JsonObject profile)
+    private static IEnumerable<Result> ResultsOf(Account caller, JsonObject profile)
     {
-        if (profile["new_song_data"] is not JsonObject songs) return;
-        var known = rankings.OfPlayer(caller.Id).ToDictionary(static best => best.Song);
+        if (profile["new_song_data"] is not JsonObject songs) yield break;
         foreach (var (song, best) in songs)
         {
-            if (best is not JsonObject record) continue;
-            var result = new Result(caller.Id, song, Math.Max(Number(record, "scoreMult"), Number(record, "score")), Math.Max(Number(profile, "multiplier"), 1), Number(record, "star"), Number(record, "crown"));
-            if (!known.TryGetValue(song, out var before) || before.Score < result.Score || before.Star < result.Star || before.Crown < result.Crown) rankings.Take(result);
+            if (best is JsonObject record)
+                yield return new Result(caller.Id, song, Math.Max(Number(record, "scoreMult"), Number(record, "score")), Math.Max(Number(profile, "multiplier"), 1), Number(record, "star"), Number(record, "crown"));
         }
     }
 
