@@ -17,7 +17,7 @@ public partial class ContinuePopUpAB_Apr1
     private ActionButton video = null!, free = null!;
 
     /// <summary>Whether the offer is free. Otherwise it costs diamonds or a video.</summary>
-    private static bool IsFree => IsInTest(ABName.AB_VIP_SUB_PISO) || IsInTest(ABName.AB_CONTINUE_FREE_FOR_VIP) || IsLesson;
+    private static bool IsFree => ABTestManager.IsIn(ABName.AB_VIP_SUB_PISO) || ABTestManager.IsIn(ABName.AB_CONTINUE_FREE_FOR_VIP) || IsLesson;
 
     private static int LayoutOption => AbtestController.Instance.GetOptionAb(ABName.AB_CONTINUE_V2);
 
@@ -74,7 +74,7 @@ public partial class ContinuePopUpAB_Apr1
         var group = end.Node.GetOrAdd<Group>();
         Tween.Stop(group);
         (group.Alpha, group.BlocksPresses) = (0, false);
-        if (IsLesson || IsInTest(ABName.AB_CONTINUE_NO_THANKS)) return;
+        if (IsLesson || ABTestManager.IsIn(ABName.AB_CONTINUE_NO_THANKS)) return;
         FadeInEnd(LayoutOption is 1 or 3 ? Remote?.globalConfig.ContinueCloseBtnShowAfterTime ?? 2 : EndComes);
     }
 

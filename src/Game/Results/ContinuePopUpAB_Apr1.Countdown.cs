@@ -121,7 +121,7 @@ public partial class ContinuePopUpAB_Apr1
     private void CheckFinishGame()
     {
         auEffect.Stop();
-        if (IsInTest(ABName.AB_CONTINUE_NO_THANKS)) ShowEnd();
+        if (ABTestManager.IsIn(ABName.AB_CONTINUE_NO_THANKS)) ShowEnd();
         else Answer(false);
     }
 }

@@ -9,9 +9,6 @@ namespace Game.Results;
 // Going on for a video. While it is looked for and shown, the offer waits.
 public partial class ContinuePopUpAB_Apr1
 {
-    /// <summary>How the videos of this offer failed; after one, none is forced on the player any more.</summary>
-    private static readonly MessageBusType[] failures = [MessageBusType.ShowRewardTimeOut, MessageBusType.ShowRewardFail, MessageBusType.RewardClose];
-
     private int rewardShowFailedCount;
     private bool isWaitingForVideo;
 
@@ -26,7 +23,7 @@ public partial class ContinuePopUpAB_Apr1
     private static bool IsNewcomer => GlobalService.Instance.IsNewUser() && !PlayerDataService.Instance.isTutorialDone;
 
     /// <summary>At offers with certain numbers a tap outside leads to the video.</summary>
-    private bool CanForceShowReward => rewardShowFailedCount == 0 && IsInTest(ABName.AB_FORCE_WATCH_RW_CONTINUE)
+    private bool CanForceShowReward => rewardShowFailedCount == 0 && ABTestManager.IsIn(ABName.AB_FORCE_WATCH_RW_CONTINUE)
         && AbtestController.Instance.GetDataOptionAb(ABName.AB_FORCE_WATCH_RW_CONTINUE).Split(',')
             .Any(static number => int.TryParse(number, out var offer) && offer == Stage.Storage.Preferences.GetInt("force_show_reward_revive_count"));
 
@@ -35,7 +32,7 @@ public partial class ContinuePopUpAB_Apr1
         if (!IsListening || isWaitingForVideo) return;
         StopCountDown();
         isWaitingForVideo = true;
-        foreach (var kind in failures) MessageBus.Instance.Subscribe(kind, OnVideoFailed);
+        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Subscribe(kind, OnVideoFailed);
         if (ConditionEventContinueClick) AnalyticsHelper.Instance.LogNormalAnalytic("FN_Continue_Click");
         numClickAds++;
         ReportClick("reward_ads");
@@ -62,6 +59,6 @@ public partial class ContinuePopUpAB_Apr1
     {
         if (!isWaitingForVideo) return;
         isWaitingForVideo = false;
-        foreach (var kind in failures) MessageBus.Instance.Unsubscribe(kind, OnVideoFailed);
+        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Unsubscribe(kind, OnVideoFailed);
     }
 }

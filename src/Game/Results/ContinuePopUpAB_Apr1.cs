@@ -47,7 +47,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     /// <summary>An offer is open.</summary>
     public static bool isActivePopup { get; private set; }
 
-    public static bool IsActiveABReviveTile => IsInTest(ABName.AB_CONTINUE_TILE);
+    public static bool IsActiveABReviveTile => ABTestManager.IsIn(ABName.AB_CONTINUE_TILE);
 
     public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => OnShowPopup(tilePosition, cameraPosition);
 
@@ -77,7 +77,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
         ReportClick("diamond");
         if (!PlayerDataService.Instance.TrySpendRuby(priceToContinue))
         {
-            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            OpenShopData.Lacks(ShopItemType.Diamond);
             return;
         }
         LogActionService.Instance.logRubySpent(priceToContinue, RubySpendType.To_Continue_Game);
@@ -139,8 +139,6 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     private static bool IsClose => Counter.star < 3 && Counter.score > 0 && SceneTree.Find<StarCrownBar>() is { } bar && bar.PartOfNextStar(Counter.star) >= AlmostThere;
 
     private bool IsListening => progress != null && Time.RealNow - shownAt >= Deaf;
-
-    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
 
     /// <summary>After it was paid for, in whichever way.</summary>
     private void GoOn(string by)

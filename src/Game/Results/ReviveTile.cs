@@ -36,9 +36,9 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
         if (type == ReviveTileKind.free) AnalyticsHelper.Instance.LogEventSongReviveImpressionSafetyNet(GlobalService.Instance.CurrentSongPlay, "normal");
         sprite.Fit(engine.tileSizeX, engine.tileSizeY);
         Node.Position = new Vector3(engine.GetLaneX(lane), line.Position.Y, -1);
-        var reach = IsInTest(ABName.AB_EXPAND_CONTINUE_TOUCH_ZONE) ? 10 * engine.tileSizeX : sprite.Size.X;
+        var reach = ABTestManager.IsIn(ABName.AB_EXPAND_CONTINUE_TOUCH_ZONE) ? 10 * engine.tileSizeX : sprite.Size.X;
         sprite.Node.Get<BoxCollider>()!.Size = sprite.Size with { X = reach };
-        if (type == ReviveTileKind.normal && !IsInTest(ABName.AB_ANIM_BUTTON_CONTINUE)) return;
+        if (type == ReviveTileKind.normal && !ABTestManager.IsIn(ABName.AB_ANIM_BUTTON_CONTINUE)) return;
         Node.ScaleTo(1.1f, 0.65f).Delay(0.45f).Ease(Ease.OutSine).Loop();
     }
 
@@ -60,8 +60,6 @@ public partial class ReviveTile : Component, IPointerDown, IPointerClick
                 SceneTree.Find<GamePlaySceneController>()?.numContinue ?? 0, "normal");
         OnClicked();
     }
-
-    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
 
     protected override void Disabled()
     {

@@ -18,6 +18,9 @@ public sealed partial class AdHelper : MonoSingleton<AdHelper>
 {
     public const string SOTDBannerPlacement = "sotd_banner";
 
+    /// <summary>The messages of a video that ended without its reward.</summary>
+    public static readonly MessageBusType[] Failures = [MessageBusType.ShowRewardTimeOut, MessageBusType.ShowRewardFail, MessageBusType.RewardClose];
+
     private const string ClickNumber = "pref_videoads_click_counter";
 
     private VideoRequest request = new(TypeReward.Ruby, "");

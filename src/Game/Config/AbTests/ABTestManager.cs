@@ -108,7 +108,7 @@ public partial class ABTestManager
 
     private static string Data(ABName test) => AbtestController.Instance.GetDataOptionAb(test);
 
-    private static bool IsIn(ABName test) => Option(test) >= 0;
+    public static bool IsIn(ABName test) => Option(test) >= 0;
 
     private static T? Record<T>(ABName test) where T : class =>
         IsIn(test) ? JsonMapper.ReadOr<T?>(Data(test), static () => null) : null;

@@ -75,8 +75,15 @@ public sealed class LookPreview : Part
 
             void Finish(AssetBundle? files)
             {
-                if (!IsDestroyed && isWanted()) show(look, files);
-                else Hide();
+                try
+                {
+                    if (!IsDestroyed && isWanted()) show(look, files);
+                    else Hide();
+                }
+                catch (Exception exception) when (exception is InvalidDataException or System.Text.Json.JsonException)
+                {
+                    Fail(exception.Message);
+                }
             }
         }, Fail);
 
@@ -94,16 +101,8 @@ public sealed class LookPreview : Part
 
     private void ShowTheme(string look, AssetBundle? files)
     {
-        try
-        {
-            var art = files == null ? null : new LookArt(look, files);
-            Run(Steps(art == null ? LakeMood.All[0] : BundleLook.ReadMoods(art, art.Read<SceneData>("scene.json"))[0]));
-        }
-        catch (Exception exception) when (exception is InvalidDataException or System.Text.Json.JsonException)
-        {
-            LogV2.LogWarning($"{look}: {exception.Message}");
-            Hide();
-        }
+        var art = files == null ? null : new LookArt(look, files);
+        Run(Steps(art == null ? LakeMood.All[0] : BundleLook.ReadMoods(art, art.Read<SceneData>("scene.json"))[0]));
 
         System.Collections.IEnumerator Steps(StageMood mood)
         {
@@ -115,15 +114,8 @@ public sealed class LookPreview : Part
 
     private void ShowTiles(string look, AssetBundle? files)
     {
-        try
-        {
-            var set = files == null ? null : new DrawnTileSet(new LookArt(look, files));
-            tiles.Show(set, set?.Light ?? Palette.Aqua);
-        }
-        catch (Exception exception) when (exception is InvalidDataException or System.Text.Json.JsonException)
-        {
-            LogV2.LogWarning($"{look}: {exception.Message}");
-        }
+        var set = files == null ? null : new DrawnTileSet(new LookArt(look, files));
+        tiles.Show(set, set?.Light ?? Palette.Aqua);
         Hide();
     }
 

@@ -14,6 +14,9 @@ public partial class ShopData
 
     public bool IsUnlocked(ConfigCosmeticsShopModel item) => (GetItemProgress(item.id)?.progressAmount ?? 0) >= item.amount;
 
+    /// <summary>Looks that are a reward stay hidden until the player has them.</summary>
+    public bool IsListed(ConfigCosmeticsShopModel item) => item.currencyType != UGUI_Shop.CURRENCY_FREE || IsUnlocked(item);
+
     /// <summary>The item is the player's from now on, whatever it costs.</summary>
     public void ForceFullUnlock(int itemId)
     {

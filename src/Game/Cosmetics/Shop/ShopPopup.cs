@@ -135,7 +135,7 @@ public sealed class ShopPopup : SVView
         {
             if (!Player.TrySpendRuby(Prices[index]))
             {
-                OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+                OpenShopData.Lacks(ShopItemType.Diamond);
                 return false;
             }
             Player.AddCoin(Coins[index]);

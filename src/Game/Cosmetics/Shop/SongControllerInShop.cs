@@ -38,7 +38,7 @@ public sealed class SongControllerInShop : Component
         var isForCoins = IsForCoins(song);
         if (!(isForCoins ? Player.TrySpendCoin(price) : Player.TrySpendRuby(price)))
         {
-            OpenShopData.Create(isForCoins ? ShopItemType.Coin : ShopItemType.Diamond, Localization.Get(isForCoins ? "610" : "609")).Open();
+            OpenShopData.Lacks(isForCoins ? ShopItemType.Coin : ShopItemType.Diamond);
             return false;
         }
         Player.BuySong(song.IdToString);

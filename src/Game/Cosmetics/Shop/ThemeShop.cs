@@ -56,7 +56,7 @@ public partial class ThemeShop : Component
     private void List()
     {
         var data = PlayerDataService.Instance.GetPlayerData().ShopData;
-        var places = ConfigManager.Instance.CosmeticsShop.Themes.FindAll(item => item.currencyType != UGUI_Shop.CURRENCY_FREE || data.IsUnlocked(item));
+        var places = ConfigManager.Instance.CosmeticsShop.Themes.FindAll(data.IsListed);
         themeShopItemsAll.AddRange(places.Select(static item => new ThemeShopItemData(item.urlData.ToUpperInvariant(), item.urlIcon)).OrderByDescending(static item => item.themeId == themeSelected));
         foreach (var item in themeShopItemsAll) cells.Add(strip.AddPart<ThemeShopItem>().Show(item, OnThemeSelected));
     }

@@ -67,7 +67,7 @@ public sealed class UGUI_Shop : Component, IPanel
         preview.LookAt(AreTilesShown);
         foreach (var row in page.Content.Node.Children.ToArray()) row.Destroy();
         cells.Clear();
-        var items = (AreTilesShown ? config.TileSets : config.Themes).FindAll(static item => item.currencyType != CURRENCY_FREE || data.IsUnlocked(item));
+        var items = (AreTilesShown ? config.TileSets : config.Themes).FindAll(data.IsListed);
         for (var i = 0; i < items.Count; i += InRow)
         {
             var row = page.Content.AddColumns(CellHeight);

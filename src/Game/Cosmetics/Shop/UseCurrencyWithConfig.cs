@@ -8,7 +8,7 @@ public static class UseCurrencyWithConfig
     private static bool? isInTest;
 
     public static bool IsRemoveCurrency =>
-        (isInTest ??= AbtestController.Instance.GetOptionAb(ABName.AB_REMOVE_ALL_CURRENCY) >= 0)
+        (isInTest ??= ABTestManager.IsIn(ABName.AB_REMOVE_ALL_CURRENCY))
         || ConfigManager.Instance.configsFrb?.defaultConfig is { removeAllCurrency: true };
 
     internal static void Reset() => isInTest = null;

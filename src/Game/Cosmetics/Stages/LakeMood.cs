@@ -13,7 +13,6 @@ internal sealed class LakeMood(string name, string light, string other, string d
     ];
 
     private const int Horizon = 738;
-    private static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
     private static readonly Rect whole = new(0, 0, StageView.Width, StageView.Height);
 
     private readonly Sprite sky = Art.Sprite($"stage/{name}"), land = Art.Sprite($"stage/{name}-land");

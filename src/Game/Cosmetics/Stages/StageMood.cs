@@ -5,6 +5,8 @@ namespace Game.Cosmetics;
 /// <summary>One look of a place behind the lanes: what there is to see, the colour of what shines and that of what lies in the dark.</summary>
 internal abstract class StageMood(string light, string other, string deep, string veil)
 {
+    protected static readonly Tint feverLight = Tint.FromRgb(0xFF7AD9);
+
     public Tint Light { get; } = Tint.Parse(light);
 
     /// <summary>Shines through now and then.</summary>

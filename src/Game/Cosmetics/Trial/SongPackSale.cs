@@ -23,7 +23,7 @@ public static class SongPackSale
         }
         if (!PlayerDataService.Instance.BuySongPack(pack))
         {
-            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            OpenShopData.Lacks(ShopItemType.Diamond);
             return false;
         }
         PlayerDataService.Instance.ForceSave(true);

@@ -16,7 +16,7 @@ public partial class DailyQuestService
 
     /// <summary>The tasks follow one another, whatever the day of the week.</summary>
     public static bool IsActiveABTestSong =>
-        AbtestController.Instance.GetOptionAb(ABName.AB_DAILY_QUEST_SONG) >= 0 || ConfigManager.Instance.configsFrb is { globalConfig.enable_questsongs: true };
+        ABTestManager.IsIn(ABName.AB_DAILY_QUEST_SONG) || ConfigManager.Instance.configsFrb is { globalConfig.enable_questsongs: true };
 
     private static DateTime Now => GlobalService.Instance.GetTimeLocal();
 

@@ -14,7 +14,7 @@ public sealed class QuestList : Component
 {
     private readonly List<TaskCard> daily = [], missions = [];
     private CrossPromoCard party = null!;
-    private Box missionStack = null!;
+    private Box taskStack = null!, missionStack = null!, missionList = null!;
     private Label rest = null!;
     private ActionButton gift = null!;
 
@@ -24,14 +24,14 @@ public sealed class QuestList : Component
     {
         party.Refresh();
         var tasks = Day.GetDailyQuest()?.quest_data ?? [];
-        Fit(daily, tasks.Count, Node.Box().Node.Find("Daily")!.Box());
+        Fit(daily, tasks.Count, taskStack);
         for (var i = 0; i < tasks.Count; i++) ShowTask(daily[i], tasks[i]);
         rest.Say(Day.GetDailyQuest() is { IsClaimedAllQuest: true } ? "DailyQuest.AllDone" : "DailyQuest.Hint");
 
         var pack = QuestManager.IsActive ? QuestManager.Instance.ListPlayerQuests : null;
         missionStack.Node.IsOn = pack != null;
         if (pack == null) return;
-        Fit(missions, pack.quests.Count, missionStack.Node.Find("List")!.Box());
+        Fit(missions, pack.quests.Count, missionList);
         for (var i = 0; i < pack.quests.Count; i++) ShowMission(missions[i], pack.quests[i]);
         gift.Show(pack.IsCompleted ? "Missions.Take" : Words.Of("Missions.Left", pack.quests.Count - pack.NumCompleted), pack.IsCompleted ? ButtonLook.Gold : ButtonLook.Quiet, "gift");
         gift.Button.Interactable = pack.IsCompleted;
@@ -42,13 +42,13 @@ public sealed class QuestList : Component
         var box = Node.Box();
         party = box.AddPart<HeroCard>("Party").Node.Add<CrossPromoCard>();
         box.AddPart<Section>().Show("DailyQuest.Title");
-        box.AddStack(Space.BetweenRows, "Daily");
+        taskStack = box.AddStack(Space.BetweenRows, "Daily");
         var line = box.AddBox("Rest");
         line.Height = 56;
         rest = line.AddLine("", TypeScale.Small.Centred(), Palette.QuietText);
         missionStack = box.AddStack(Space.BetweenRows, "Missions");
         missionStack.AddPart<Section>().Show("Missions.Title");
-        missionStack.AddStack(Space.BetweenRows, "List");
+        missionList = missionStack.AddStack(Space.BetweenRows, "List");
         gift = missionStack.AddPart<ActionButton>("Gift").OnClick(() =>
         {
             QuestManager.Instance.ClaimReward("mission");

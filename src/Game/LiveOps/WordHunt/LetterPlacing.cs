@@ -75,8 +75,8 @@ public static class LetterPlacing
     {
         // Tiles come from a pool, with the letter that nobody took.
         if (carried.Remove(tile, out var old) && old.IsAlive()) old.Node.Destroy();
-        if (tile is not TileShort || tile.globalIndex <= TilesBefore || tile.noteData is not { } note || note.timeAppear < engine!.timeToSpawnLetter) return;
-        var left = hunt!.GetLettersToCollect();
+        if (tile is not TileShort || tile.globalIndex <= TilesBefore || tile.noteData is not { } note || note.timeAppear < engine!.timeToSpawnLetter || hunt!.IsCollectedAllWords()) return;
+        var left = hunt.GetLettersToCollect();
         if (left.letters.Count == 0 || engine.GetLetterShownInfo(left.letters[0]) is not { } info) return;
 
         (info.timeAppear, info.position) = (note.timeAppear, TileWord.WordPosEnum.CENTER);

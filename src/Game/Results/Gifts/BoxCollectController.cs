@@ -14,8 +14,6 @@ namespace Game.Results;
 /// <summary>The boxes that were hit in a song wait here; a tap opens them, and a second one takes what they held.</summary>
 public sealed class BoxCollectController : SVView
 {
-    private static readonly MessageBusType[] failures = [MessageBusType.ShowRewardTimeOut, MessageBusType.ShowRewardFail, MessageBusType.RewardClose];
-
     private Reward reward = null!;
     private ActionButton btnReward = null!;
     private BoxCollectData? waiting;
@@ -24,7 +22,7 @@ public sealed class BoxCollectController : SVView
     private bool rewarded;
 
     /// <summary>The gift is the same for all, and a video doubles it.</summary>
-    private static bool IsDoubling => AbtestController.Instance.GetOptionAb(ABName.AB_WATCH_RW_TO_X2_GIFT) >= 0;
+    private static bool IsDoubling => ABTestManager.IsIn(ABName.AB_WATCH_RW_TO_X2_GIFT);
 
     public override void OnSet(object? data)
     {
@@ -68,7 +66,7 @@ public sealed class BoxCollectController : SVView
     {
         base.Enabled();
         MessageBus.Instance.Subscribe(MessageBusType.X2GiftBox, OnDoubled);
-        foreach (var kind in failures) MessageBus.Instance.Subscribe(kind, OnVideoFailed);
+        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Subscribe(kind, OnVideoFailed);
     }
 
     /// <summary>Whatever closes the boxes, what they held is the player's.</summary>
@@ -76,7 +74,7 @@ public sealed class BoxCollectController : SVView
     {
         base.Disabled();
         MessageBus.Instance.Unsubscribe(MessageBusType.X2GiftBox, OnDoubled);
-        foreach (var kind in failures) MessageBus.Instance.Unsubscribe(kind, OnVideoFailed);
+        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Unsubscribe(kind, OnVideoFailed);
         AddRewardForUser();
     }
 

@@ -68,7 +68,7 @@ public partial class GamePlaySceneController
     /// <summary>The first game forgives: always, or on the tiles that it teaches.</summary>
     private bool IsHelped()
     {
-        if (IsInTest(ABName.AB_TUT_IMPROVEMENT)) return tutImprov != null && tutImprov.CheckShowHandTut();
+        if (ABTestManager.IsIn(ABName.AB_TUT_IMPROVEMENT)) return tutImprov != null && tutImprov.CheckShowHandTut();
         if (ConfigManager.Instance.configsFrb?.TutorialFlow is not { freeRevive: true }) return false;
         isInSafetyNet = true;
         AnalyticsHelper.Instance.LogEventSongReviveImpressionSafetyNet(Song, "normal");

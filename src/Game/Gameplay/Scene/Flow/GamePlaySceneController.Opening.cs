@@ -28,8 +28,6 @@ public partial class GamePlaySceneController
 
     private static bool IsTutorialDone => PlayerDataService.Instance.isTutorialDone;
 
-    private static bool IsInTest(ABName test) => AbtestController.Instance.GetOptionAb(test) >= 0;
-
     public override void OnSet(object? data)
     {
         LogV2.Log($"[GamePlaySceneController] [OnSet] {data}");
@@ -83,8 +81,8 @@ public partial class GamePlaySceneController
 
     private void ReadTests()
     {
-        abtestPredownload = IsInTest(ABName.AB_PREDOWNLOAD_SONG);
-        isShieldTested = IsInTest(ABName.AB_GAMEPLAY_SHIELD_V2);
+        abtestPredownload = ABTestManager.IsIn(ABName.AB_PREDOWNLOAD_SONG);
+        isShieldTested = ABTestManager.IsIn(ABName.AB_GAMEPLAY_SHIELD_V2);
         if (FeverModeController.Variant is not { } look) return;
         abtestFeverMode = look == "on";
         ignoreFeverMess = !abtestFeverMode;

@@ -14,7 +14,7 @@ public partial class GamePlaySceneController
 
     private bool _cacheShowCheckPoint;
 
-    public static bool InAbTestCheckPoint => IsInTest(ABName.AB_CHECKPOINT);
+    public static bool InAbTestCheckPoint => ABTestManager.IsIn(ABName.AB_CHECKPOINT);
 
     /// <summary>Songs can be started from a saved star.</summary>
     public static bool IsShowCheckpoint => InAbTestCheckPoint && GlobalService.Instance.playmode != GAME_PLAY_MODE.ONLINE
@@ -91,7 +91,7 @@ public partial class GamePlaySceneController
     private void ShowLessons()
     {
         var step = GlobalService.Instance.music_tut;
-        if (tutImprov != null && IsInTest(ABName.AB_TUT_IMPROVEMENT))
+        if (tutImprov != null && ABTestManager.IsIn(ABName.AB_TUT_IMPROVEMENT))
         {
             if (IsTutorialDone && !(IsMusicalized && step >= 1)) return;
             SetVisibleStartTile(false);

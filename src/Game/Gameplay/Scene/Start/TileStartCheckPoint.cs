@@ -148,7 +148,7 @@ public partial class TileStartCheckPoint : TileStart
         if (checkpointType != STATE_DIAMOND || freeForBoost || Profile.Inventory.infCheckpoint > 0) return true;
         if (Profile.Ruby < diamondForStart)
         {
-            OpenShopData.Create(ShopItemType.Diamond, Localization.Get("609")).Open();
+            OpenShopData.Lacks(ShopItemType.Diamond);
             return false;
         }
         PlayerDataService.Instance.AddRuby(-diamondForStart);
