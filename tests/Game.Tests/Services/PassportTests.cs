@@ -32,6 +32,17 @@ public sealed class PassportTests : IDisposable
         ZelSDK.GetService<IFirebaseAnalytics>().ShouldBeNull();
     }
 
+    /// <summary>The passport reports to an event gateway, which may never come.</summary>
+    [Fact]
+    public void Frames_that_wait_for_a_service_leave_nothing_to_the_collector()
+    {
+        ZelSDK.Start();
+        stage.Frames(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frames(60);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
     [Theory]
     [InlineData("{\"data\":{\"zelId\":\"p1\"}}", "p1")]
     [InlineData("{\"data\":{\"zelId\":\"\"}}", "")]

@@ -27,7 +27,13 @@ public sealed class ZelSDK : Component
     /// <summary>The first service of that kind; none when the list has none.</summary>
     public static T? GetService<T>() where T : class => Instance.IsAlive() ? Instance!.GetRequiredService<T>() : null;
 
-    public T? GetRequiredService<T>() where T : class => services.OfType<T>().FirstOrDefault();
+    /// <remarks>Whoever waits for a service asks in each frame.</remarks>
+    public T? GetRequiredService<T>() where T : class
+    {
+        foreach (var service in services)
+            if (service is T wanted) return wanted;
+        return null;
+    }
 
     protected override void Created()
     {
