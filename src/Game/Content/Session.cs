@@ -5,6 +5,9 @@ namespace Game.Content;
 /// <summary>Follows how much of one song is listened to, for those who own its rights.</summary>
 public sealed class Session(string troveId, string contentUrl, string songName, AudioSource? source, double startTime, double length)
 {
+    /// <summary>Milliseconds of listening that are reported as they are reached.</summary>
+    private static readonly int[] thresholds = [15_000];
+
     private double playbackPosition;
 
     public string GUID { get; } = Guid.NewGuid().ToString();
@@ -26,13 +29,23 @@ public sealed class Session(string troveId, string contentUrl, string songName, 
     /// <summary>In seconds.</summary>
     public double Length { get; } = length;
 
-    /// <summary>The next threshold to report.</summary>
+    /// <summary>How many thresholds were reported.</summary>
     public int ThresholdIndex { get; set; }
 
     public void Refresh()
     {
         if (Source is { IsPlaying: true }) playbackPosition = Source.Time;
     }
+
+    /// <summary>Call it in each frame of play.</summary>
+    public void CalculateThresholdHit()
+    {
+        Refresh();
+        if (ThresholdIndex >= thresholds.Length || PlaybackPosition < 1000 || PlaybackPosition - PlaybackOffset < thresholds[ThresholdIndex]) return;
+        AnalyticsTrackingPlayback.Log_ThresholdHit(this, thresholds[ThresholdIndex++]);
+    }
+
+    public void Start(string reason) => AnalyticsTrackingPlayback.Log_Session_Start(this, reason);
 
     public void Pause(string reason) => AnalyticsTrackingPlayback.Log_SessionPause(this, reason);
 

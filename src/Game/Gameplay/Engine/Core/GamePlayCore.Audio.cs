@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Content;
 using Stage.Device;
 using Stage.Sound;
 using Stage.Storage;
@@ -16,9 +15,6 @@ public sealed partial class GamePlayCore
     /// <summary>The last note is seen to its end, and a little longer.</summary>
     private const float LastLook = 0.25f;
 
-    /// <summary>Reported once so many seconds were listened to.</summary>
-    private static readonly int[] thresholds = [15];
-
     public float currentAudioLength;
     public float endLoopTime;
 
@@ -31,8 +27,6 @@ public sealed partial class GamePlayCore
 
     private float audioStart, leastLength;
     private MixerGroup? group;
-    private double sessionStart;
-    private int nextThreshold;
 
     /// <summary>Something follows the last note, so the round lasts at least this long.</summary>
     internal void PlayOnUntil(float seconds) => leastLength = Math.Max(leastLength, seconds);
@@ -120,15 +114,5 @@ public sealed partial class GamePlayCore
         group ??= source!.Group ?? new MixerGroup("song");
         source!.Group = CurrentScale == 1 ? null : group;
         if (CurrentScale != 1) group.SetFloat(PITCH_1, 1 / CurrentScale);
-    }
-
-    private void CalculateThresholdHit()
-    {
-        if (session?.Source == null) return;
-        session.Refresh();
-        var position = session.PlaybackPosition / 1000.0;
-        if (nextThreshold >= thresholds.Length || position < 1 || position - sessionStart < thresholds[nextThreshold]) return;
-        AnalyticsTrackingPlayback.Log_ThresholdHit(session, thresholds[nextThreshold] * 1000);
-        session.ThresholdIndex = ++nextThreshold;
     }
 }

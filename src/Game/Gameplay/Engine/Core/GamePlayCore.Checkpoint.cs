@@ -1,4 +1,3 @@
-using Game.Content;
 using Game.Profile;
 
 namespace Game.Gameplay.Engine;
@@ -26,9 +25,8 @@ public sealed partial class GamePlayCore
         effect.OnCompleted = () =>
         {
             Begin();
-            if (session == null) return;
-            session.Refresh();
-            AnalyticsTrackingPlayback.Log_Session_Start(session, "song_start_check_point");
+            session?.Refresh();
+            session?.Start("song_start_check_point");
         };
         UpdateScore(checkpoint);
         effect.Setup(3, 150, checkpoint.star, checkpoint.score, tileProvider, currentCameraSpeed, CurrentScale);

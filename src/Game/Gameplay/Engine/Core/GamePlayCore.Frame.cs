@@ -29,7 +29,7 @@ public sealed partial class GamePlayCore
 
         if (playAudioPoint <= playTime) PlayAudioFirstNote();
         AnnounceMood();
-        CalculateThresholdHit();
+        session?.CalculateThresholdHit();
         if (speedTempo != null && speedByTempoIdx < speedTempo.Count && playTime >= speedTempo[speedByTempoIdx].time / CurrentScale)
             speedBegin = speedTempo[speedByTempoIdx++].speed;
         currentCameraSpeed = (float)scroll.SpeedAt(playTime);

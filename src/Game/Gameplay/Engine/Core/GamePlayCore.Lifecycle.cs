@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Config;
-using Game.Content;
 using Game.DevTools;
 using Game.Gameplay.Scene;
 using Game.Profile;
@@ -146,7 +145,7 @@ public sealed partial class GamePlayCore
     {
         run.IsPlayedOut = true;
         QuitGame();
-        if (session != null) AnalyticsTrackingPlayback.Log_Session_End(session, "user_complete_song");
+        session?.Stop("user_complete_song");
     }
 
     private void ProcessFirstStart()

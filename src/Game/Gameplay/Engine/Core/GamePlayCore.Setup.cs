@@ -147,7 +147,6 @@ public sealed partial class GamePlayCore
         if (source?.Clip == null) return;
         var (start, end) = (source.Time, IsUsedSongHaveStartEndTime && Song!.endTime > 0 ? Song.endTime : source.Clip.Length);
         session = new Session("", Song?.urlNoteData ?? "", Song?.songName ?? "", source, start, end);
-        (sessionStart, nextThreshold) = (start, 0);
         GlobalService.Instance.CurrentSessionSongPlay = session;
     }
 }

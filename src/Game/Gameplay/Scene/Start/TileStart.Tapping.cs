@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Config;
-using Game.Content;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Pointers;
@@ -37,7 +36,7 @@ public partial class TileStart
     public void LogEventSongPlayed(bool isNormal)
     {
         AnalyticsHelper.Instance.LogSongTapStart(GlobalService.Instance.CurrentSongPlay, "normal");
-        if (isNormal && GamePlayCore.Instance.session is { } session) AnalyticsTrackingPlayback.Log_Session_Start(session, "song_start_first");
+        if (isNormal) GamePlayCore.Instance.session?.Start("song_start_first");
     }
 
     private static void LogFirstSteps()
