@@ -30,8 +30,8 @@ public interface ITileProvider
     void Prepare(IReadOnlyList<NoteData> notes, int most);
 
     /// <summary>The light of a perfect hit.</summary>
-    Tint HitLight => Tint.FromRgb(0x62E0FF);
+    Tint HitLight { get; }
 
     /// <summary>The light of any other hit.</summary>
-    Tint OtherLight => Tint.FromRgb(0xB9A6FF);
+    Tint OtherLight { get; }
 }

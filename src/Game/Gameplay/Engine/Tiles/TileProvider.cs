@@ -15,12 +15,11 @@ public sealed class TileProvider : Component, ITileProvider
     public Sprite[] spriteRandomShortTile = [];
     public Sprite[] spriteRandomLongTile = [];
 
-    /// <summary>The light of a perfect hit, and of others.</summary>
-    public Tint HitLight { get; private set; } = Tint.FromRgb(0x62E0FF);
+    public Tint HitLight => look.hitLight;
 
-    /// <inheritdoc cref="HitLight"/>
-    public Tint OtherLight { get; private set; } = Tint.FromRgb(0xB9A6FF);
+    public Tint OtherLight => look.otherLight;
 
+    private TileSet look = new();
     private readonly Dictionary<Type, List<TileBase>> dicTiles = [];
     private IReadOnlyList<NoteData> song = [];
     private int mostNotes;
@@ -29,7 +28,7 @@ public sealed class TileProvider : Component, ITileProvider
     /// <summary>The tiles of a set, with the pictures that they take in turn.</summary>
     public void Use(TileSet tileSet)
     {
-        (HitLight, OtherLight) = (tileSet.hitLight, tileSet.otherLight);
+        look = tileSet;
         (spriteRandomShortTile, spriteRandomLongTile) = (tileSet.shortPictures, tileSet.longPictures);
         SetTilePrefabs(tileSet.tiles);
     }

@@ -31,6 +31,15 @@ internal static class LessonCard
     public static Label AddTitle(Box card, string text = "") => card.AddBox("Title").FillTop(132, down: 640, left: 80, right: 80)
         .AddLabel(text, TypeScale.Title with { Align = TextAlign.Center, SmallestSize = 32 });
 
+    /// <summary>A panel for words in front of the lanes: nothing of the tiles that pass behind it may shine through.</summary>
+    public static Box AddWordPanel(Box place, string name, float y, float height)
+    {
+        var panel = place.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 880, height);
+        panel.AddArt("ui/round", Palette.NightBlue);
+        panel.AddBox("Glass").Fill().AddArt("ui/panel");
+        return panel;
+    }
+
     /// <summary>Shown when the card may close; a tap anywhere does it.</summary>
     public static Node AddGotIt(Box place, float y)
     {

@@ -24,10 +24,7 @@ public partial class MusicalizationTut
         ];
         lesson.gotObj = LessonCard.AddGotIt(back, -500);
 
-        var panel = back.AddBox("Instruction").PlaceMiddle(Anchor.Middle, 0, 430, 880, 170);
-        // Tiles pass behind it: nothing of them may shine through the words.
-        panel.AddArt("ui/round", Palette.NightBlue);
-        panel.AddBox("Glass").Fill().AddArt("ui/panel");
+        var panel = LessonCard.AddWordPanel(back, "Instruction", 430, 170);
         lesson.textObj = panel.Node;
         lesson.instructionTxt = panel.AddBox("Text").Fill(40, 20, 40, 20)
             .AddLabel("", TypeScale.Title with { Size = 44, Align = TextAlign.Center, SmallestSize = 28 });

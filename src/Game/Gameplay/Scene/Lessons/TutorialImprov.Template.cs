@@ -34,10 +34,7 @@ public partial class TutorialImprov
 
     private void BuildHint(Box place, Node field)
     {
-        var panel = place.AddBox("Missed").PlaceMiddle(Anchor.Middle, 0, 330, 880, 150);
-        // Tiles pass behind it: nothing of them may shine through the words.
-        panel.AddArt("ui/round", Palette.NightBlue);
-        panel.AddBox("Glass").Fill().AddArt("ui/panel");
+        var panel = LessonCard.AddWordPanel(place, "Missed", 330, 150);
         _tutRevive = panel.AddBox("Text").Fill(40, 20, 40, 20).AddLabel("", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest });
         panel.Node.IsOn = false;
         _leftHand = AddHand("LeftHand", isLeft: true);
