@@ -94,6 +94,34 @@ public sealed class DiscoveryTests
         }
     }
 
+    [Fact]
+    public void Nothing_of_another_catalogue_is_left_when_it_changed_out_of_sight()
+    {
+        using var rig = new SceneRig();
+        var host = Open(rig);
+        host.ShowSearchResult("elise");
+        SceneTree.Find<SearchLayout>()!.Results.Count.ShouldBe(1);
+        host.ShowSongList("Popular", 0, 0, [.. ConfigManager.Instance.configSongData!.records], default, 0, skipAnim: true, "");
+        var rows = SceneTree.Find<DiscoveryScrollview>()!.Rows.ToArray();
+
+        GoTo(MergeSceneType.HOME);
+        ConfigManager.Instance.ConfigSongDataSummary.ListSongDataSimple.Clear();
+        foreach (var kind in (MessageBusType[])[MessageBusType.SwitchGameMode, MessageBusType.ClearStateDiscovery]) MessageBus.AnnouceHighPriorityMessage(new Message(kind));
+        GoTo(MergeSceneType.DISCOVERY);
+
+        host.isShowSonglist.ShouldBeFalse();
+        SceneTree.Find<DiscoveryScrollview>()!.Rows.ShouldNotBeEmpty();
+        SceneTree.Find<DiscoveryScrollview>()!.Rows.ShouldAllBe(row => !rows.Contains(row));
+        host.ShowSearchResult("elise");
+        SceneTree.Find<SearchLayout>()!.Results.ShouldBeEmpty();
+
+        void GoTo(MergeSceneType panel)
+        {
+            MessageBus.Annouce(MessageBusType.SetSceneType, panel);
+            rig.Seconds(1);
+        }
+    }
+
     private static LayoutDiscovery Open(SceneRig rig)
     {
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.DISCOVERY);

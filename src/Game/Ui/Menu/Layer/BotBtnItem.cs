@@ -23,9 +23,6 @@ public sealed class BotBtnItem : Part
     /// <summary>The light that all tabs share.</summary>
     public ScaleAnimBar? ActiveBar { get; set; }
 
-    /// <summary>Something waits behind the tab.</summary>
-    public bool HasDot { get; private set; }
-
     public bool IsActive { get; private set; }
 
     protected internal override Vector2 NaturalSize => new(216, TabBar.Height);
@@ -45,12 +42,6 @@ public sealed class BotBtnItem : Part
         icon.ShowIcon(art, Palette.QuietText);
         text.Say(name);
         return this;
-    }
-
-    public void ShowDot(bool isShown)
-    {
-        HasDot = isShown;
-        icon.Box.ShowBadge(isShown ? null : 0);
     }
 
     public void OnClickBtn()

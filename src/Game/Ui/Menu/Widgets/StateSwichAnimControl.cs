@@ -19,8 +19,6 @@ public sealed class StateSwichAnimControl : Component
     /// <summary>A new switch may start.</summary>
     public bool activeInScene { get; set; } = true;
 
-    public bool CanSwitch => activeInScene && !docRunning && !ngangRunning;
-
     public MergeSceneType beforeSceneSwichAvtive { get; private set; }
 
     public MergeSceneType currenSceneSwichAvtive

@@ -50,11 +50,14 @@ public sealed partial class DiscoveryScrollview : Component
 
     public DiscoveryCateModel? FindModel(E_DISCOVERY type) => cateModels.Find(model => model.id == (int)type);
 
+    protected override void Created() => MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+
+    protected override void Destroyed() => MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+
     protected override void Enabled()
     {
         MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnProfileChanged);
         MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, OnProfileChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
         if (isInitScrollView) InitScrollview();
     }
 
@@ -62,7 +65,6 @@ public sealed partial class DiscoveryScrollview : Component
     {
         MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnProfileChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.PlayerDataSyncFinished, OnProfileChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
     }
 
     private void OnProfileChanged(Message message)
@@ -70,14 +72,14 @@ public sealed partial class DiscoveryScrollview : Component
         if (isInitScrollView) InitScrollview();
     }
 
-    /// <summary>Children have a catalogue of their own.</summary>
+    /// <summary>Children have a catalogue of their own, and rows of their own, which are made when they are looked at.</summary>
     private void OnSwitchGameMode(Message message)
     {
         if (!isInitScrollView) return;
         foreach (var row in scrollviews) row.Node.Destroy();
         scrollviews.Clear();
         isInitScrollView = false;
-        InitScrollview();
+        if (Node.IsVisible) InitScrollview();
     }
 
     private BaseDiscoveryScrollview? Make(E_DISCOVERY kind) => kind switch

@@ -44,10 +44,14 @@ public sealed partial class LayoutDiscovery
         kept.BackUpStack = [];
     }
 
+    /// <summary>The catalogue may change while another panel is in sight.</summary>
+    protected override void Created() => MessageBus.Instance.Subscribe(MessageBusType.ClearStateDiscovery, OnClearState);
+
+    protected override void Destroyed() => MessageBus.Instance.Unsubscribe(MessageBusType.ClearStateDiscovery, OnClearState);
+
     protected override void Enabled()
     {
         var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.ClearStateDiscovery, OnClearState);
         bus.Subscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Subscribe(MessageBusType.CancelSearch, OnCancelSearch);
         Keyboard.Add(BeginSearch);
@@ -58,7 +62,6 @@ public sealed partial class LayoutDiscovery
     protected override void Disabled()
     {
         var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.ClearStateDiscovery, OnClearState);
         bus.Unsubscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Unsubscribe(MessageBusType.CancelSearch, OnCancelSearch);
         Keyboard.Remove(BeginSearch);
@@ -80,7 +83,11 @@ public sealed partial class LayoutDiscovery
         kept.DiscoverySection = "search";
     }
 
-    private void OnClearState(Message message) => ResetState();
+    private void OnClearState(Message message)
+    {
+        ResetState();
+        ForgetState();
+    }
 
     private void OnSearchWanted(Message message) => OnClickedTabSearch();
 
