@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Kit;
 using Game.Onboarding;
 using Stage.Nodes;
 using Stage.Routines;
@@ -14,7 +15,7 @@ public sealed partial class FileBrowsePopup : SVView
 {
     private RecyclingList list = null!;
     private Group loading = null!;
-    private Button backBtn = null!;
+    private Node backBtn = null!;
     private Label loadingListFile = null!;
     private VisualState scanBtnVS = null!;
     private VisualState popupVS = null!;
@@ -58,8 +59,8 @@ public sealed partial class FileBrowsePopup : SVView
         if (!FileBrowser.Api.IsSearching)
         {
             loadingListFile.Node.IsOn = entries.Count == 0;
-            loadingListFile.Text = Localization.Get("OwnMusic.Searching");
-            backBtn.Node.IsOn = !FileBrowser.IsRoot;
+            loadingListFile.Say("OwnMusic.Searching");
+            backBtn.IsOn = !FileBrowser.IsRoot;
         }
         list.Count = entries.Count;
     }
@@ -67,7 +68,7 @@ public sealed partial class FileBrowsePopup : SVView
     private void OnRefreshDone()
     {
         loadingListFile.Node.IsOn = list.Count == 0;
-        loadingListFile.Text = Localization.Get("OwnMusic.None");
+        loadingListFile.Say("OwnMusic.None");
     }
 
     private void OnRowClicked(FileData entry)

@@ -21,7 +21,7 @@ public sealed class Dialog : Component
 {
     public const float Width = 880, Highest = 1520;
 
-    private const float Inner = Width - 2 * Space.InPanel, AnswerGap = 28, AboveAnswers = 20, DimSeconds = 0.16f;
+    private const float Inner = Width - 2 * Space.InPanel, TitleHeight = 64, AnswerGap = 28, AboveAnswers = 20, DimSeconds = 0.16f;
 
     private static readonly Motion show = new Motion("show").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 0), (Motions.EnterSeconds, 1));
     private static readonly Motion hide = new Motion("hide").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 1), (Motions.LeaveSeconds, 0));
@@ -90,6 +90,17 @@ public sealed class Dialog : Component
         return answers.AddPart<ActionButton>(name).Show(words, look).OnClick(clicked);
     }
 
+    /// <summary>Many rows that scroll, in all the room that title and answers leave on the highest card.</summary>
+    public RecyclingList AddList()
+    {
+        var rows = Content.AddBox("List");
+        rows.Height = Highest - 2 * Space.InPanel - TitleHeight - 2 * Space.InCard - KidMode.HeightOf(ActionButton.Height) - AboveAnswers;
+        return rows.With<RecyclingList>(static list => list.Spacing = new Vector2(Space.BetweenRows)).Get<RecyclingList>()!;
+    }
+
+    /// <summary>A way back within the card, in the corner across from the cross.</summary>
+    public Node AddBack(Action back) => AddCorner("Back", "back", Anchor.TopLeft, 66, back);
+
     /// <summary>What a tap beside a scene's card does.</summary>
     public Dialog Outside(Action tapped)
     {
@@ -111,7 +122,7 @@ public sealed class Dialog : Component
         var stack = Card.AddStack(Space.InCard);
         stack.Width = Inner;
         var head = stack.AddBox("Title");
-        head.Height = 64;
+        head.Height = TitleHeight;
         title = head.AddLine(heading, TypeScale.Title.Centred());
         head.Node.IsOn = !heading.IsEmpty;
         text = stack.AddBox("Text");
@@ -119,11 +130,16 @@ public sealed class Dialog : Component
         text.Node.IsOn = false;
         Content = stack.AddStack(Space.BetweenRows, "Content");
 
-        var corner = Card.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 88, 88);
-        corner.With<LayoutItem>(static item => item.Ignored = true);
-        corner.AddRoundButton("close", () => close?.Invoke());
-        Close = corner.Node;
+        Close = AddCorner("Close", "close", Anchor.TopRight, -66, () => close?.Invoke());
         Close.IsOn = close != null;
+    }
+
+    private Node AddCorner(string name, string icon, Vector2 corner, float x, Action clicked)
+    {
+        var disc = Card.AddBox(name).PlaceMiddle(corner, x, -66, 88, 88);
+        disc.With<LayoutItem>(static item => item.Ignored = true);
+        disc.AddRoundButton(icon, clicked);
+        return disc.Node;
     }
 
     /// <summary>Lines of about one length read better than a long one with a word or two below it.</summary>
