@@ -17,7 +17,7 @@ namespace Game;
 /// <summary>The features of the game, in the order in which they hear what happens.</summary>
 /// <remarks>
 /// A feature is a folder of its own. To add one, give it a static Start() that subscribes to the events of <see cref="SongRun"/>
-/// (chosen, started, star won, lost, revived, ended) and of <see cref="ProfileChanges"/> (coins, diamonds, level, results,
+/// (chosen, started, star won, lost, revived, moments reached, ended) and of <see cref="ProfileChanges"/> (coins, diamonds, level, results,
 /// unlocked songs), and name it below; LiveOps/MissionCounting.cs is a short example. To take it away, remove the folder and the
 /// line. Run and profile know none of them. A Start() runs once a game, before the first screen, and must be quick.
 /// </remarks>

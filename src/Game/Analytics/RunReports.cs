@@ -18,6 +18,7 @@ public static class RunReports
         _ = AnalyticsHelper.Instance;
         SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
+        SongRun.Reached += ReportMoment;
         SongRun.Keeping += ReportOutcome;
         SongRun.Ended += ReportResult;
         BonusTileManager.OnTileBonus_Hit -= ReportBox;
@@ -45,6 +46,22 @@ public static class RunReports
         if (run.Stars != AllStars) return;
         AnalyticsHelper.Instance.LogSongEndUnique3Starts(run.Song, ModeOf(run));
         AnalyticsHelper.Instance.LogSongEnd3Stars(run.Song, ModeOf(run));
+    }
+
+    private static void ReportMoment(SongRun run)
+    {
+        var (reports, engine) = (AnalyticsHelper.Instance, GamePlayCore.GetInstance(false));
+        switch (run.Moment)
+        {
+            case RunMoment.Ready: reports.LogSongStart(run.Song, "normal"); break;
+            case RunMoment.PlayedAWhile: reports.Log_Me_Start(run.Song, run.Mode == GAME_PLAY_MODE.NORMAL ? "normal" : "battle_mode"); break;
+            case RunMoment.FeverOver when engine is { fever: { } fever }: reports.LogFeverEvent(fever.timeStart); break;
+            case RunMoment.BonusSeen: reports.LogNormalAnalytic("freezy_start"); break;
+            case RunMoment.BonusTaken: reports.LogNormalAnalytic("freezy_collect_bonustile"); break;
+            case RunMoment.BonusOver: reports.LogNormalAnalytic("freezy_end"); break;
+            case RunMoment.Forgiven when engine is { gamePlaySceneController: { } scene }: reports.LogEventSongReviveSafetyNet(run.Song, scene.numContinue, "normal"); break;
+            case RunMoment.LessonLeft: reports.LogNormal("tutorial_exit"); break;
+        }
     }
 
     /// <summary>The event tells the song's record as it was before.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Analytics;
 using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Profile;
@@ -175,12 +174,12 @@ public sealed class EndLoopBonusControl : Component
         var before = 1;
         if (abBonusConfig.bonus_type == "coin") before = Counter.coin_collected++;
         else if (abBonusConfig.bonus_type == "diamond") before = Counter.diamond_collected++;
-        if (before == 0) AnalyticsHelper.Instance.LogNormalAnalytic("freezy_collect_bonustile");
+        if (before == 0) gamePlay.run.Reach(RunMoment.BonusTaken);
     }
 
-    private static void OnVisibleChanged(BonusTile tile, bool visible)
+    private void OnVisibleChanged(BonusTile tile, bool visible)
     {
-        if (visible && tile.globalIndex == 1) AnalyticsHelper.Instance.LogNormalAnalytic("freezy_start");
+        if (visible && tile.globalIndex == 1) gamePlay.run.Reach(RunMoment.BonusSeen);
     }
 
     private void OnReachSyncLine(BonusTile tile)
@@ -193,6 +192,6 @@ public sealed class EndLoopBonusControl : Component
         Return(tile);
         if (!IsActiveBonusTime || tile.globalIndex < totalTiles) return;
         IsActiveBonusTime = false;
-        AnalyticsHelper.Instance.LogNormalAnalytic("freezy_end");
+        gamePlay.run.Reach(RunMoment.BonusOver);
     }
 }

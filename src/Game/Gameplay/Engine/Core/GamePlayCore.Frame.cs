@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Charts;
 using Game.Gameplay.Scene;
 using Game.Profile;
@@ -53,7 +52,7 @@ public sealed partial class GamePlayCore
         Counter.time_played += deltaTime;
         if (meStartDidLogged || Counter.time_played < SecondsToReport) return;
         meStartDidLogged = true;
-        AnalyticsHelper.Instance.Log_Me_Start(Song, GlobalService.Instance.playmode == GAME_PLAY_MODE.NORMAL ? "normal" : "battle_mode");
+        run.Reach(RunMoment.PlayedAWhile);
     }
 
     private void AnnounceMood()

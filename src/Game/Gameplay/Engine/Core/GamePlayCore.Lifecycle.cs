@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Config;
 using Game.DevTools;
 using Game.Gameplay.Scene;
@@ -175,7 +174,7 @@ public sealed partial class GamePlayCore
 
         if (gamePlaySceneController is { isInSafetyNet: true } scene)
         {
-            AnalyticsHelper.Instance.LogEventSongReviveSafetyNet(Song, scene.numContinue, "normal");
+            run.Reach(RunMoment.Forgiven);
             scene.isInSafetyNet = false;
         }
         // A red tile may be broken out of turn: the song does not leap to it.

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.App;
 using Game.Charts;
 using Game.Config;
@@ -121,7 +120,7 @@ public sealed partial class GamePlayCore
         CalculateHitBox();
         tileProvider?.Prepare(notes, MaxActiveTiles);
         CreateSession();
-        AnalyticsHelper.Instance.LogSongStart(Song, "normal");
+        run.Reach(RunMoment.Ready);
     }
 
     private void PutIn(Clip? clip, float speed, float scale, bool changesPitch)

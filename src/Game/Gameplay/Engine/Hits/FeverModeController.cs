@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Config;
 using Game.Profile;
 using Stage.Drawing;
@@ -73,7 +72,7 @@ public sealed partial class FeverModeController : Component
 
     private void StopFeverMode()
     {
-        AnalyticsHelper.Instance.LogFeverEvent(timeStart);
+        SongRun.Current.Reach(RunMoment.FeverOver);
         isInfeverMode = false;
         MessageBus.Annouce(MessageBusType.FeverModeColor, Tint.White);
         if (!HasParticles) return;

@@ -21,6 +21,9 @@ public sealed partial class SongRun
     /// <summary>A lost run goes on.</summary>
     public static event Action<SongRun>? Revived;
 
+    /// <summary>Something happened in it: <see cref="Moment"/> says what.</summary>
+    public static event Action<SongRun>? Reached;
+
     /// <summary>The result is certain, and the profile still holds what was before.</summary>
     public static event Action<SongRun>? Keeping;
 
@@ -30,7 +33,7 @@ public sealed partial class SongRun
     /// <summary>From now on a run begins with each game that is chosen. Whoever listened before is forgotten.</summary>
     internal static void Prepare()
     {
-        Chosen = Started = StarWon = Lost = Revived = Keeping = Ended = null;
+        Chosen = Started = StarWon = Lost = Revived = Reached = Keeping = Ended = null;
         ProfileChanges.NextGame += static hub => Begin(hub.CurrentSongPlay, hub.playmode);
     }
 
@@ -61,6 +64,12 @@ public sealed partial class SongRun
     {
         Enter(RunState.AwaitingTile, "revived");
         Fault.Raise(Revived, this);
+    }
+
+    internal void Reach(RunMoment moment)
+    {
+        Moment = moment;
+        Fault.Raise(Reached, this);
     }
 
     /// <summary>Ends the run, once.</summary>

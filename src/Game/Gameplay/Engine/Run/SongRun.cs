@@ -23,6 +23,9 @@ public sealed partial class SongRun(ConfigSongDataItem? song, GAME_PLAY_MODE mod
     /// <summary>What brought the run to where it stands.</summary>
     public string Reason { get; private set; } = "";
 
+    /// <summary>What happened in it last.</summary>
+    public RunMoment Moment { get; private set; }
+
     /// <summary>Why it was lost last: "tile_go_out_of_screen", "wrong_note" or "red_tile_note".</summary>
     public string LossReason { get; private set; } = "";
 

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.App;
 using Game.Onboarding;
 using Game.Profile;
@@ -41,7 +40,7 @@ public sealed partial class ShieldActivation
         isQuitGame = true;
         core.QuitGame();
         if (!PlayerDataService.Instance.forceTutorial) return;
-        AnalyticsHelper.Instance.LogNormal("tutorial_exit");
+        core.run.Reach(RunMoment.LessonLeft);
         Preferences.SetInt(ForcedTutorialKey, 0);
         Preferences.Flush();
     }
