@@ -1,10 +1,12 @@
 using Game.Config;
 using Game.Core;
 using Game.Cosmetics;
+using Game.Kit;
 using Game.LiveOps;
 using Game.Tests.Profile;
 using Stage.Nodes;
 using Stage.Storage;
+using Stage.Ui;
 
 namespace Game.Tests.LiveOps;
 
@@ -51,5 +53,25 @@ public sealed class PartyTests : ProfileTest
         CosmeticController.Guest.Theme.ShouldBe("aurora");
         manager.Check(new DateTime(2027, 1, 1));
         (CosmeticController.Guest, AlbumPromoFeature.Current, SOTDFeature.Current).ShouldBe((null, null, null));
+    }
+
+    [Fact]
+    public void The_pictures_behind_a_partys_card_take_turns()
+    {
+        FileUtilities.SaveFile("playlists/music-wide\nplaylists/heart-wide\n"u8.ToArray(), CSConfigDownloader.FileOf("pictures"));
+        PartyListener.Apply(Party.ParseFromJSON("""
+            {"partyID":"turns","startAt":"2026-12-01T00:00:00","endAt":"2026-12-31T00:00:00",
+             "features":[{"type":"CrossPromo","listBackgroundUrl":"pictures","backgroundCycleTime":60}]}
+            """)!);
+        var card = SceneTree.KeptScene.Add("Page").AddBox("Card").AddPart<HeroCard>().Node.Add<CrossPromoCard>();
+        var picture = card.Node.Find("Background")!.Find("Picture")!.Get<Image>()!;
+
+        foreach (var (seconds, name) in new[] { (30, "music"), (90, "heart"), (150, "music") })
+        {
+            TimeManager.Instance.GameTime = new DateTime(2026, 12, 1).AddSeconds(seconds);
+            card.Refresh();
+            picture.Sprite!.Name.ShouldBe($"playlists/{name}-wide");
+        }
+        AlbumPromoFeature.Current = null;
     }
 }

@@ -8,8 +8,6 @@ public partial class Quest
 {
     private const string Colour = "<color=#ffc84a>{0}</color>";
 
-    public string GetProgressText() => $"{count:0.##}/{requirement:0.##}";
-
     /// <param name="colorNumber">The number stands out from the words.</param>
     public string GetName(bool colorNumber)
     {

@@ -21,9 +21,20 @@ public sealed class AlbumPromoFeature : BaseFeature
 
     internal DateTime startAt;
 
+    private string[] backgrounds = [];
+
     public string PartyId { get; internal set; } = "";
 
-    /// <summary>Which of so many pictures has its turn.</summary>
-    public int TurnOf(int pictures, DateTime now) =>
-        pictures == 0 || backgroundCycleTime < 1 || now <= startAt ? 0 : (int)((long)(now - startAt).TotalSeconds / backgroundCycleTime % pictures);
+    /// <summary>The picture behind the card that has its turn; none without a list, or as long as it is not there.</summary>
+    public string BackgroundAt(DateTime now) => backgrounds.ElementAtOrDefault(TurnAt(now)) ?? "";
+
+    /// <summary>Asks for the list of pictures, one a line.</summary>
+    internal void FetchBackgrounds()
+    {
+        if (listBackgroundUrl.Length > 0) CSConfigDownloader.DownloadConfig([listBackgroundUrl], list =>
+            backgrounds = list.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+    }
+
+    private int TurnAt(DateTime now) => backgrounds.Length == 0 || backgroundCycleTime < 1 || now <= startAt
+        ? 0 : (int)((long)(now - startAt).TotalSeconds / backgroundCycleTime % backgrounds.Length);
 }

@@ -15,7 +15,11 @@ public static class PartyListener
     public static void Apply(Party party)
     {
         if (First<APFeature>(party) is { } looks) Dress(looks);
-        if (First<AlbumPromoFeature>(party) is { } card) AlbumPromoFeature.Current = card;
+        if (First<AlbumPromoFeature>(party) is { } card)
+        {
+            AlbumPromoFeature.Current = card;
+            card.FetchBackgrounds();
+        }
         if (First<SOTDFeature>(party) is { } songs)
         {
             SOTDFeature.Current = songs;
