@@ -44,11 +44,14 @@ public sealed class UGUI_Leaderboard : Component, IPanel
             LeaderboardServices.GetLeaderboard(criteria, country, rows =>
             {
                 // The player may have gone on to another tab.
-                if (!IsDestroyed && question == asked) UpdateLeaderboard(rows);
-            });
-            LeaderboardServices.GetOwn(criteria, country, entry =>
-            {
-                if (!IsDestroyed && question == asked) UpdateMyRank(entry);
+                if (IsDestroyed || question != asked) return;
+                UpdateLeaderboard(rows);
+                var entryHere = rows?.Find(static row => row.firebaseId == FacebookManager.Instance.UserID);
+                if (rows == null || entryHere != null) UpdateMyRank(entryHere);
+                else LeaderboardServices.GetOwn(criteria, country, entry =>
+                {
+                    if (!IsDestroyed && question == asked) UpdateMyRank(entry);
+                });
             });
         });
     }
