@@ -40,9 +40,7 @@ public sealed partial class DailyLeaderBoardPopup : SVView
     {
         page.List.Count = 0;
         page.Empty.Hide();
-        if (waiting.IsAlive()) waiting!.Done();
-        waiting = page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7);
-        waiting.Box.Fill(Space.Page, 0, Space.Page, 60);
+        page.ShowWaiting(ref waiting, true);
         var asked = keyChallenge;
         ChallengeScores.LoadBoard(asked, answer =>
         {
@@ -52,7 +50,7 @@ public sealed partial class DailyLeaderBoardPopup : SVView
 
     private void ShowBoard(ChallengeAnswers<UserCollectChallengeModel>? answer)
     {
-        if (waiting.IsAlive()) waiting!.Done();
+        page.ShowWaiting(ref waiting, false);
         m_topUser = answer?.Of(keyChallenge) ?? [];
         page.List.Count = m_topUser.Count;
         if (answer == null) page.Empty.Show("globe", "Kit.NoConnection", "127", "Loading.Retry", Load);

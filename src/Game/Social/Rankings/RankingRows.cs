@@ -2,6 +2,8 @@ using Game.App;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Social;
 
@@ -28,6 +30,15 @@ public static class RankingRows
         var profile = PlayerDataService.Instance.GetPlayerData();
         var name = profile.facebook_name.Length > 0 ? profile.facebook_name : Localization.Get("569");
         return row.Show(Math.Max(rank, 0), name, PictureOf(profile.AvatarId), points, FacebookManager.Instance.Current?.country ?? profile.country, isOwn: true);
+    }
+
+    /// <summary>Rows in place of a ranking that is on its way; false takes them away again.</summary>
+    /// <param name="waiting">Those that the page shows; null for none.</param>
+    public static void ShowWaiting(this Page page, ref Waiting? waiting, bool isWaiting)
+    {
+        if (waiting.IsAlive()) waiting.Done();
+        waiting = isWaiting ? page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7) : null;
+        waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
     }
 
     public static string? PictureOf(string? avatar) => Art.Has("avatar/" + avatar) ? "avatar/" + avatar : null;

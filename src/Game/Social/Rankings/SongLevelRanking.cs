@@ -106,10 +106,5 @@ public sealed class SongLevelRanking : Component
         else row.Show(listPlayerRankingModel[index], index + 1);
     }
 
-    private void Wait(bool isWaiting)
-    {
-        if (waiting.IsAlive()) waiting!.Done();
-        waiting = isWaiting ? page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7) : null;
-        waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
-    }
+    private void Wait(bool isWaiting) => page.ShowWaiting(ref waiting, isWaiting);
 }

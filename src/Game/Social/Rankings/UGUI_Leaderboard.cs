@@ -128,12 +128,7 @@ public sealed class UGUI_Leaderboard : Component, IPanel
             _ => player.customInfo.star,
         }, player.region, player.firebaseId == FacebookManager.Instance.UserID);
 
-    private void Wait(bool isWaiting)
-    {
-        if (waiting.IsAlive()) waiting!.Done();
-        waiting = isWaiting ? page.Room.AddPart<Waiting>().Rows(RankRow.Height, 7) : null;
-        waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
-    }
+    private void Wait(bool isWaiting) => page.ShowWaiting(ref waiting, isWaiting);
 
     [Template(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Leaderboard>(board =>
