@@ -1,24 +1,15 @@
-using System.Net.Http.Json;
 using System.Text.Json;
 
 namespace Server.Tests;
 
-public sealed class BattleTests : IAsyncLifetime
+public sealed class BattleTests : ServerTest
 {
     private const int CreateRoom = 7, JoinRoom = 8, KickOut = 4, ChooseSong = 5, Chat = 10, Score = 11, Move = 12, Ready = 13, QuickMatch = 14, Miss = 15, Fetch = 17;
     private const int RoomInfo = 1, Kicked = 3, Moved = 4, SongChosen = 6, ReadyToPlay = 8, Places = 9, Finish = 11;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("chordara-battles").FullName;
     private readonly ManualClock clock = new();
-    private GameServer server = null!;
 
-    public async ValueTask InitializeAsync() => server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true) { Clock = clock });
-
-    public async ValueTask DisposeAsync()
-    {
-        await server.DisposeAsync();
-        Directory.Delete(folder, true);
-    }
+    protected override TimeProvider Clock => clock;
 
     [Fact]
     public async Task Friends_meet_in_a_room_with_a_password_play_and_meet_there_again()
@@ -122,7 +113,7 @@ public sealed class BattleTests : IAsyncLifetime
         clock.Pass(20);
         await ben.Tell(Score, 40);
         await anna.Hear(Places);
-        await BattleClient.Break(server.Address, key);
+        await BattleClient.Break(Server.Address, key);
 
         clock.Pass(seconds);
         // Alone and without the lead, Anna plays on.
@@ -134,7 +125,7 @@ public sealed class BattleTests : IAsyncLifetime
             await Task.Delay(60);
         }
         // What the last connection was called may have been lost too.
-        using var back = await BattleClient.Enter(server.Address, "Ben", key, "somebody");
+        using var back = await BattleClient.Enter(Server.Address, "Ben", key, "somebody");
         (back.Sid == ben.Sid).ShouldBe(isInTime);
         (await back.Code(Fetch)).ShouldBe(isInTime ? 1 : 3);
         await anna.Tell(Score, 41);
@@ -166,14 +157,9 @@ public sealed class BattleTests : IAsyncLifetime
         finish.Count.ShouldBe(4);
     }
 
-    private async Task<string> Account(string name)
-    {
-        using var client = new HttpClient();
-        using var reply = await client.PostAsJsonAsync(server.Address + "functions/CreateAccount", new { name });
-        return (await reply.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("result").GetProperty("id").GetString()!;
-    }
+    private async Task<string> Account(string name) => (await Call("CreateAccount", new { name })).Result.GetProperty("id").GetString()!;
 
-    private Task<BattleClient> Enter(string name, string key = "") => BattleClient.Enter(server.Address, name, key);
+    private Task<BattleClient> Enter(string name, string key = "") => BattleClient.Enter(Server.Address, name, key);
 
     private static async Task<string> Meet(BattleClient host, BattleClient guest)
     {

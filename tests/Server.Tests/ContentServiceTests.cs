@@ -4,29 +4,18 @@ using System.Text.Json;
 
 namespace Server.Tests;
 
-public sealed class ContentServiceTests : IAsyncLifetime
+public sealed class ContentServiceTests : ServerTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("chordara-server").FullName;
-    private readonly HttpClient client = new();
-    private GameServer server = null!;
-
-    public async ValueTask InitializeAsync()
+    public override async ValueTask InitializeAsync()
     {
-        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
-        client.BaseAddress = new Uri(server.Address);
-    }
-
-    public async ValueTask DisposeAsync()
-    {
-        client.Dispose();
-        await server.DisposeAsync();
-        Directory.Delete(folder, true);
+        await base.InitializeAsync();
+        Client.BaseAddress = new Uri(Server.Address);
     }
 
     [Fact]
     public async Task A_game_with_a_token_finds_songs_and_gets_their_files()
     {
-        (await client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
+        (await Client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
         var welcome = await Enter();
 
         // As people type: no accents, no apostrophes, the beginning of a word.
@@ -36,7 +25,7 @@ public sealed class ContentServiceTests : IAsyncLifetime
         var song = (await Get("search?keyword=elise")).GetProperty("data")[0];
         song.GetProperty("song_params")[0].GetProperty("key").GetString().ShouldBe("id");
         foreach (var file in song.GetProperty("contents").EnumerateArray())
-            (await client.GetByteArrayAsync(welcome.GetProperty("media").GetString() + file.GetProperty("content_url").GetString())).Length.ShouldBeGreaterThan(500);
+            (await Client.GetByteArrayAsync(welcome.GetProperty("media").GetString() + file.GetProperty("content_url").GetString())).Length.ShouldBeGreaterThan(500);
         (await Get("song/" + song.GetProperty("id").GetString())).GetProperty("fileType").GetString().ShouldBe("ogg");
     }
 
@@ -64,33 +53,32 @@ public sealed class ContentServiceTests : IAsyncLifetime
     public async Task Nothing_else_is_handed_out(string address)
     {
         await Enter();
-        (await client.GetAsync(address)).StatusCode.ShouldBe(HttpStatusCode.NotFound);
+        (await Client.GetAsync(address)).StatusCode.ShouldBe(HttpStatusCode.NotFound);
     }
 
     [Fact]
     public async Task Nonsense_is_refused_and_tokens_outlive_a_restart()
     {
-        (await client.PostAsync("content/v4/init", new StringContent("[1,"))).StatusCode.ShouldBe(HttpStatusCode.Forbidden);
-        (await client.PostAsync("content/v4/init", new ByteArrayContent(new byte[1 << 20]))).IsSuccessStatusCode.ShouldBeFalse();
+        (await Client.PostAsync("content/v4/init", new StringContent("[1,"))).StatusCode.ShouldBe(HttpStatusCode.Forbidden);
+        (await Client.PostAsync("content/v4/init", new ByteArrayContent(new byte[1 << 20]))).IsSuccessStatusCode.ShouldBeFalse();
         var welcome = await Enter();
-        client.DefaultRequestHeaders.Remove("x-access-token");
-        client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("refresh_token").GetString());
-        (await client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
+        Client.DefaultRequestHeaders.Remove("x-access-token");
+        Client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("refresh_token").GetString());
+        (await Client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);
 
-        await server.DisposeAsync();
-        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
-        var again = await client.PostAsJsonAsync(server.Address + "content/v4/refresh", new { refresh_token = welcome.GetProperty("refresh_token").GetString() });
+        await Restart();
+        var again = await Client.PostAsJsonAsync(Server.Address + "content/v4/refresh", new { refresh_token = welcome.GetProperty("refresh_token").GetString() });
         again.StatusCode.ShouldBe(HttpStatusCode.OK);
     }
 
     private async Task<JsonElement> Enter()
     {
-        var reply = await client.PostAsJsonAsync("content/v4/init", new { access_key = "a-game", device_id = "x", region = "" });
+        var reply = await Client.PostAsJsonAsync("content/v4/init", new { access_key = "a-game", device_id = "x", region = "" });
         var welcome = await reply.Content.ReadFromJsonAsync<JsonElement>();
-        client.DefaultRequestHeaders.Remove("x-access-token");
-        client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("token").GetString());
+        Client.DefaultRequestHeaders.Remove("x-access-token");
+        Client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("token").GetString());
         return welcome;
     }
 
-    private Task<JsonElement> Get(string call) => client.GetFromJsonAsync<JsonElement>("content/v4/" + call);
+    private Task<JsonElement> Get(string call) => Client.GetFromJsonAsync<JsonElement>("content/v4/" + call);
 }

@@ -3,21 +3,8 @@ using System.Text.Json;
 
 namespace Server.Tests;
 
-public sealed class PlayerServicesTests : IAsyncLifetime
+public sealed class PlayerServicesTests : ServerTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("chordara-players").FullName;
-    private readonly HttpClient client = new();
-    private GameServer server = null!;
-
-    public async ValueTask InitializeAsync() => server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
-
-    public async ValueTask DisposeAsync()
-    {
-        client.Dispose();
-        await server.DisposeAsync();
-        Directory.Delete(folder, true);
-    }
-
     [Fact]
     public async Task Players_see_each_others_best_and_a_restart_loses_nothing()
     {
@@ -26,8 +13,7 @@ public sealed class PlayerServicesTests : IAsyncLifetime
         (await Score(ben, 700)).ShouldBe(0);
         (await Score(ben, 300)).ShouldBe(0);
 
-        await server.DisposeAsync();
-        server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true));
+        await Restart();
 
         var board = await Board(anna);
         var people = board.GetProperty("data").EnumerateArray().Where(static row => row.GetProperty("country").GetString() != "cpu").ToList();
@@ -48,8 +34,7 @@ public sealed class PlayerServicesTests : IAsyncLifetime
         board.GetArrayLength().ShouldBeInRange(8, 40);
         board.EnumerateArray().ShouldAllBe(static row => row.GetProperty("country").GetString() == "cpu");
 
-        await server.DisposeAsync();
-        server = await GameServer.StartAsync(new ServerOptions(Path.Combine(folder, "another"), IsQuiet: true));
+        await Restart(Path.Combine(Folder, "another"));
         (await Board("")).GetProperty("data").GetRawText().ShouldBe(board.GetRawText());
     }
 
@@ -67,7 +52,7 @@ public sealed class PlayerServicesTests : IAsyncLifetime
 
         for (var i = 0; i < 5; i++) (await Call("OpenAccount", new { name = "Anna", passphrase = "wrong" + i })).Code.ShouldBe(403);
         (await Call("OpenAccount", new { name = "Anna", passphrase = "correct horse" })).Error.ShouldContain("Too many");
-        foreach (var file in Directory.GetFiles(folder)) File.ReadAllText(file).ShouldNotContain("correct horse");
+        foreach (var file in Directory.GetFiles(Folder)) File.ReadAllText(file).ShouldNotContain("correct horse");
     }
 
     [Fact]
@@ -117,10 +102,10 @@ public sealed class PlayerServicesTests : IAsyncLifetime
 
         (await Region("de", "star_crown")).ShouldBe(["Anna"]);
         (await Region("global", "score_star")).ShouldContain("Ben");
-        (await client.GetAsync(server.Address + "spin-off/leaderboards?key=leaderboard:x:global:highest:else")).IsSuccessStatusCode.ShouldBeFalse();
+        (await Client.GetAsync(Server.Address + "spin-off/leaderboards?key=leaderboard:x:global:highest:else")).IsSuccessStatusCode.ShouldBeFalse();
 
         async Task<string[]> Region(string scope, string metric) =>
-            [.. (await client.GetFromJsonAsync<JsonElement>($"{server.Address}spin-off/leaderboards?key=leaderboard:x:{scope}:highest:{metric}"))
+            [.. (await Client.GetFromJsonAsync<JsonElement>($"{Server.Address}spin-off/leaderboards?key=leaderboard:x:{scope}:highest:{metric}"))
                 .GetProperty("body").EnumerateArray().Select(static row => row.GetProperty("name").GetString()!)];
     }
 
@@ -138,13 +123,4 @@ public sealed class PlayerServicesTests : IAsyncLifetime
         (await Call("SongScoreUpdate", new { song_id = song, multiplier, star, crown, profile = JsonSerializer.Serialize(new { score, level = 3, facebook_id = "somebody else" }) }, token)).Code;
 
     private async Task<JsonElement> Board(string token) => (await Call("GetSongLeadMult", new { song_id = 1, multiplier = 1 }, token)).Result;
-
-    private async Task<(int Code, string Error, JsonElement Result)> Call(string function, object parameters, string token = "")
-    {
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "functions/" + function) { Content = JsonContent.Create(parameters) };
-        if (token.Length > 0) request.Headers.Add("X-Account-Token", token);
-        using var reply = await client.SendAsync(request);
-        var answer = await reply.Content.ReadFromJsonAsync<JsonElement>();
-        return (answer.GetProperty("code").GetInt32(), answer.TryGetProperty("error", out var error) ? error.GetString()! : "", answer.TryGetProperty("result", out var result) ? result : default);
-    }
 }
