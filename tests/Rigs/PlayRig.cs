@@ -22,9 +22,7 @@ internal sealed class PlayRig : IDisposable
     public PlayRig(double step = 1 / 60d, int shields = 0)
     {
         Preferences.DeleteAll();
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
         Stage = new TestStage { Step = step };
         Loop.Input.Add(DoPlanned);
         ConfigManager.Instance.configs = new GameConfigModel();
@@ -154,9 +152,7 @@ internal sealed class PlayRig : IDisposable
         NoteHitPrecisionLogic.OnTileHit_PointerDown -= Graded;
         GamePlayLoseLogic.OnGameLose -= Lost;
         Stage.Dispose();
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
     }
 
     private static Vector2 OnScreen(float x, float y) => new(540 + 100 * x, 960 + 100 * y);

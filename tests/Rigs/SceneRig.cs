@@ -24,15 +24,15 @@ internal sealed class SceneRig : IDisposable
     public SceneRig(bool isTutorialDone = true)
     {
         Preferences.DeleteAll();
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
         stage = new TestStage();
         GameServices.Start();
         PlayerDataService.Instance.InitNewData();
         PlayerDataService.Instance.isTutorialDone = isTutorialDone;
         SongRun.Ended += Note;
     }
+
+    private static long Stamp => (long)(Time.RealNow * 1e9);
 
     public List<string> Reasons { get; } = [];
 
@@ -69,24 +69,10 @@ internal sealed class SceneRig : IDisposable
     }
 
     /// <summary>Taps a point of the lanes.</summary>
-    public void Tap(Vector2 world)
-    {
-        var place = Engine.cam!.WorldToScreen(world);
-        var stamp = (long)(Time.RealNow * 1e9);
-        PointerHub.Press(0, place, stamp);
-        PointerHub.Release(0, place, stamp);
-        stage.Frames();
-    }
+    public void Tap(Vector2 world) => TapScreen(Engine.cam!.WorldToScreen(world));
 
     /// <summary>Taps the button of that name, as a finger would.</summary>
-    public void Press(Node below, string name)
-    {
-        var box = below.FindBelow(name)!.Box();
-        var place = box.OnScreen.Center;
-        PointerHub.Press(0, place, (long)(Time.RealNow * 1e9));
-        PointerHub.Release(0, place, (long)(Time.RealNow * 1e9));
-        stage.Frames();
-    }
+    public void Press(Node below, string name) => TapScreen(below.FindBelow(name)!.Box().OnScreen.Center);
 
     /// <summary>Answers rewards and offers that lie over a screen with the back key, until none has come for a while.</summary>
     public void PassPopUps()
@@ -101,11 +87,18 @@ internal sealed class SceneRig : IDisposable
     }
 
     public void Key(Key key, bool isDown) => Keyboard.Take(
-        new KeyEvent(isDown ? KeyPhase.Down : KeyPhase.Up, key, '\0', KeyModifiers.None, "", (long)(Time.RealNow * 1e9)));
+        new KeyEvent(isDown ? KeyPhase.Down : KeyPhase.Up, key, '\0', KeyModifiers.None, "", Stamp));
 
     public void Seconds(double seconds) => stage.Seconds(seconds);
 
     public void Until(Func<bool> condition, string what, double limit = 20) => stage.Until(condition, limit).ShouldBeTrue($"{what} did not come");
+
+    private void TapScreen(Vector2 place)
+    {
+        PointerHub.Press(0, place, Stamp);
+        PointerHub.Release(0, place, Stamp);
+        stage.Frames();
+    }
 
     private void Note(SongRun run) => Reasons.Add(run.EndReason);
 
@@ -114,8 +107,6 @@ internal sealed class SceneRig : IDisposable
         SongRun.Ended -= Note;
         GameConsts.isPlayAuto = false;
         stage.Dispose();
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
     }
 }

@@ -23,9 +23,7 @@ public sealed class StartupTests : IDisposable
     public StartupTests()
     {
         Preferences.DeleteAll();
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
         AnalyticsHelper.Sent += Note;
     }
 

@@ -27,9 +27,7 @@ public abstract class ConfigTest : IDisposable
 
     private static void Reset()
     {
-        ConfigManager.Reset();
-        AbtestController.Reset();
-        ABTestManager.Reset();
+        Configuration.Reset();
         Analytics.GeoLocationManager.CountryCode = null;
     }
 }

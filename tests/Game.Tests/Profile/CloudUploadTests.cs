@@ -56,14 +56,4 @@ public class CloudUploadTests : ProfileTest
         ParseCloudClient.Instance.serverURL = server.Address;
         return server;
     }
-
-    private void WaitFor(Func<bool> condition)
-    {
-        for (var i = 0; i < 500 && !condition(); i++)
-        {
-            Thread.Sleep(5);
-            Stage.Frames();
-        }
-        condition().ShouldBeTrue();
-    }
 }

@@ -47,6 +47,17 @@ public abstract class ProfileTest : ConfigTest
         Hub.Device = Device;
     }
 
+    /// <summary>Runs on until an answer from a server is there. Frames take their time, or the game would give up before it comes.</summary>
+    protected void WaitFor(Func<bool> condition)
+    {
+        for (var i = 0; i < 500 && !condition(); i++)
+        {
+            Thread.Sleep(5);
+            Stage.Frames();
+        }
+        condition().ShouldBeTrue();
+    }
+
     /// <summary>Installs a catalogue; songs without a content id get their own.</summary>
     protected static void Catalogue(params ConfigSongDataItem[] songs)
     {
