@@ -137,17 +137,19 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         ProfileChanges.TellNotSaved();
     }
 
-    /// <summary>The profile as it was left, or as it was at the start before when something has damaged the file since.</summary>
+    /// <summary>The profile as it was left, or as it was at the start before when something has damaged or taken the file since.</summary>
     private static PlayerDataModel? ReadFile()
     {
-        if (!FileUtilities.IsFileExist(FileName)) return null;
-        if (Read(FileName, out var bytes) is { } profile)
+        if (FileUtilities.IsFileExist(FileName))
         {
-            FileUtilities.SaveFile(bytes!, EarlierFileName);
-            return profile;
+            if (Read(FileName, out var bytes) is { } profile)
+            {
+                FileUtilities.SaveFile(bytes!, EarlierFileName);
+                return profile;
+            }
+            // Somebody may still get the player's latest songs out of it.
+            SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
         }
-        // Somebody may still get the player's latest songs out of it.
-        SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
         if (Read(EarlierFileName, out _) is not { } earlier) return null;
         LogV2.LogWarning("The profile could not be read; the player goes on from the start before");
         earlier.is_need_save = true;

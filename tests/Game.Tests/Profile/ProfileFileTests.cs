@@ -105,6 +105,19 @@ public class ProfileFileTests : ProfileTest
         Player.Coin.ShouldBe(7);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_whose_file_is_gone_goes_on_from_the_start_before(bool hasFolderInItsPlace)
+    {
+        Store("{\"coin\":7}");
+        Player.Coin.ShouldBe(7);
+        File.Delete(Path);
+        if (hasFolderInItsPlace) Directory.CreateDirectory(Path);
+        Restart();
+        Player.Coin.ShouldBe(7);
+    }
+
     [Fact]
     public void A_profile_with_null_in_the_place_of_its_lists_is_played_on()
     {
