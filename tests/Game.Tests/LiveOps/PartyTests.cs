@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Cosmetics;
 using Game.Kit;
 using Game.LiveOps;
+using Game.Tests.App;
 using Game.Tests.Profile;
 using Stage.Nodes;
 using Stage.Storage;
@@ -73,5 +74,17 @@ public sealed class PartyTests : ProfileTest
             picture.Sprite!.Name.ShouldBe($"playlists/{name}-wide");
         }
         AlbumPromoFeature.Current = null;
+    }
+
+    [Fact]
+    public void A_party_brings_a_sound_with_which_songs_open_and_takes_it_away_again()
+    {
+        using var server = new SlowServer();
+        server.Content = static _ => WaveFile.Make(48000, 1, static _ => 0.5f);
+        var party = Party.ParseFromJSON($$"""{"partyID":"bells","features":[{"type":"Sfx","soundPlayClickUrl":"{{server.Address}}bells.wav"}]}""")!;
+        PartyListener.Apply(party);
+        Stage.Until(static () => AudioEffectManager.Instance.playGame != null).ShouldBeTrue();
+        PartyListener.TakeBack(party);
+        AudioEffectManager.Instance.playGame.ShouldBeNull();
     }
 }

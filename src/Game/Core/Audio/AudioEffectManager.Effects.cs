@@ -38,7 +38,10 @@ public sealed partial class AudioEffectManager
     /// <summary>A friend's mark on the lane was passed.</summary>
     public void PlayEffectAddAvatar() => PlaySound("effectAddFriend", 0.5f);
 
-    public void PlayGoToGame() => PlaySound("playGame", 1);
+    /// <summary>Takes the place of the game's own sound with which songs open.</summary>
+    public Clip? playGame { get; set; }
+
+    public void PlayGoToGame() => PlaySound(playGame ?? SoundBank.Get("playGame"), 1);
 
     public void PlayGameStartSfx() => PlaySound("gameStart", 1);
 

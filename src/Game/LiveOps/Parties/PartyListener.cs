@@ -1,7 +1,9 @@
+using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Cosmetics;
 using Game.Profile;
+using Stage.Sound;
 
 namespace Game.LiveOps;
 
@@ -25,6 +27,14 @@ public static class PartyListener
             SOTDFeature.Current = songs;
             FetchSongs(songs);
         }
+        if (First<SfxFeature>(party) is { soundPlayClickUrl.Length: > 0 } sound)
+        {
+            SfxFeature.Current = sound;
+            Resources2.Load_WebCache<Clip>(sound.soundPlayClickUrl, clip =>
+            {
+                if (SfxFeature.Current == sound) AudioEffectManager.Instance.playGame = clip;
+            });
+        }
         AddAlbums(party);
         MessageBus.Annouce(MessageBusType.OnPartyStatusChange, party);
     }
@@ -38,6 +48,8 @@ public static class PartyListener
             SOTDFeature.Current = null;
             GlobalService.Instance.RefreshSOTD();
         }
+        if (party.features.Contains(SfxFeature.Current!)) SfxFeature.Current = null;
+        if (SfxFeature.Current == null) AudioEffectManager.Instance.playGame = null;
         if (ConfigManager.Instance.configSongPack?.records.RemoveAll(album => album.party_id == party.partyID) > 0) ConfigManager.Instance.configSongPack.RefreshAllPacks();
         MessageBus.Annouce(MessageBusType.OnPartyStatusChange, party);
     }
