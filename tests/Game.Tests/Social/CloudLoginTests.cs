@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Core;
+using Game.Kit;
 using Game.Social;
 using Game.Tests.Core;
 using Game.Tests.Profile;
@@ -77,6 +78,26 @@ public class CloudLoginTests : ProfileTest
         SV_Root.Instance.top!.Node.Get<NewConflictDataPopup>()!.OnKeyBack();
         WaitFor(() => isKnown == false);
         FacebookManager.Instance.IsLogin().ShouldBeFalse();
+    }
+
+    [Fact]
+    public void Nobody_is_signed_in_behind_the_back_of_a_player_who_gives_up()
+    {
+        using var mayAnswer = new ManualResetEventSlim();
+        using var server = Serve(_ =>
+        {
+            mayAnswer.Wait(TimeSpan.FromSeconds(10));
+            return """{"result":{"id":"other","name":"Other"}}""";
+        });
+        CallbackFromFacebook? answer = null;
+        FacebookManager.Instance.FBLogin(end => answer = end);
+        WaitFor(static () => SV_Root.Instance.IsOpen(AccountChooser.Name));
+        var chooser = SV_Root.Instance.top!.Node.Get<AccountChooser>()!;
+        chooser.Node.GetAllBelow<ActionButton>()[^1].Button.Tap();
+        chooser.OnKeyBack();
+        mayAnswer.Set();
+        WaitFor(() => answer != null && FacebookManager.Instance.UserID == "other");
+        answer!.result_code.ShouldBe(CallbackFromFacebook.SignedIn);
     }
 
     [Fact]

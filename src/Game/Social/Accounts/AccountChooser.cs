@@ -11,8 +11,9 @@ public sealed class AccountChooser : SVView
     public const string Name = "AccountChooser";
 
     private EntryField name = null!, passphrase = null!;
+    private ActionButton enter = null!;
     private Dialog dialog = null!;
-    private bool isBusy, isAnswered;
+    private bool isAnswered;
 
     public override bool InstantNewWhenGet => true;
 
@@ -30,26 +31,32 @@ public sealed class AccountChooser : SVView
 
     public override void OnKeyBack() => GiveUp();
 
+    /// <summary>The server may have let the player in already: until it has answered, nothing else can be chosen.</summary>
+    private bool IsBusy => !enter.Button.Interactable;
+
     private void Use(LocalAccount account)
     {
+        if (IsBusy) return;
         FacebookManager.Instance.SignedIn(account);
         End(new CallbackFromFacebook(CallbackFromFacebook.SignedIn, account.id));
     }
 
     private void Enter()
     {
-        if (isBusy) return;
-        isBusy = true;
+        enter.Wait(true);
         FacebookManager.Instance.Enter(name.Text, passphrase.Text, error =>
         {
-            isBusy = false;
             if (IsDestroyed) return;
+            enter.Wait(false);
             if (error == null) End(new CallbackFromFacebook(CallbackFromFacebook.SignedIn, FacebookManager.Instance.UserID));
             else dialog.Say(Words.Plain(error));
         });
     }
 
-    private void GiveUp() => End(new CallbackFromFacebook(CallbackFromFacebook.Cancelled));
+    private void GiveUp()
+    {
+        if (!IsBusy) End(new CallbackFromFacebook(CallbackFromFacebook.Cancelled));
+    }
 
     private void End(CallbackFromFacebook answer)
     {
@@ -66,6 +73,6 @@ public sealed class AccountChooser : SVView
         view.dialog.Say("Account.Text");
         view.name = view.dialog.Content.AddPart<EntryField>("Name").Show("Account.Name", 16);
         view.passphrase = view.dialog.Content.AddPart<EntryField>("Passphrase").Show("Account.Passphrase", 200, isSecret: true);
-        view.dialog.Answer("Account.Enter", view.Enter, ButtonLook.Primary);
+        view.enter = view.dialog.Answer("Account.Enter", view.Enter, ButtonLook.Primary);
     });
 }

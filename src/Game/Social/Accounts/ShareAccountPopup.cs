@@ -11,8 +11,8 @@ public sealed class ShareAccountPopup : SVView
     private const int Shortest = 8;
 
     private EntryField passphrase = null!;
+    private ActionButton take = null!;
     private Dialog dialog = null!;
-    private bool isBusy;
 
     public override bool InstantNewWhenGet => true;
 
@@ -24,17 +24,16 @@ public sealed class ShareAccountPopup : SVView
 
     private void Save()
     {
-        if (isBusy) return;
         if (passphrase.Text.Length < Shortest)
         {
             dialog.Say(Words.Of("Account.Short", Shortest));
             return;
         }
-        isBusy = true;
+        take.Wait(true);
         FacebookManager.Instance.Share(passphrase.Text, error =>
         {
-            isBusy = false;
             if (IsDestroyed) return;
+            take.Wait(false);
             if (error == null)
             {
                 OnClose();
@@ -51,6 +50,6 @@ public sealed class ShareAccountPopup : SVView
         view.dialog = Dialog.Build(node, "Account.Share", view.OnClose);
         view.dialog.Say(Words.Of("Account.Share.Text", FacebookManager.Instance.Current?.name ?? ""));
         view.passphrase = view.dialog.Content.AddPart<EntryField>().Show("Account.Passphrase", 200, isSecret: true);
-        view.dialog.Answer("Account.Share.Take", view.Save, ButtonLook.Primary);
+        view.take = view.dialog.Answer("Account.Share.Take", view.Save, ButtonLook.Primary);
     });
 }

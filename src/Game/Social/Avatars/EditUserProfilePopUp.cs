@@ -12,8 +12,8 @@ public sealed partial class EditUserProfilePopUp : SVView
     private const int Longest = 16;
 
     private EntryField username = null!;
+    private ActionButton take = null!;
     private Dialog dialog = null!;
-    private bool isBusy;
 
     public static bool IsValidUsername(string name) => name.Length <= Longest && Form().IsMatch(name);
 
@@ -26,17 +26,16 @@ public sealed partial class EditUserProfilePopUp : SVView
     private void Save()
     {
         var name = username.Text;
-        if (isBusy) return;
         if (!IsValidUsername(name))
         {
             dialog.Say(name.Length == 0 ? "Profile.Name.None" : "Profile.Name.Wrong");
             return;
         }
-        isBusy = true;
+        take.Wait(true);
         PlayerIdentity.Rename(name, error =>
         {
-            isBusy = false;
             if (IsDestroyed) return;
+            take.Wait(false);
             if (error == null) OnClose();
             else dialog.Say(error.Contains("duplicate key") ? "Profile.Name.Taken" : Words.Plain(error));
         });
@@ -50,6 +49,6 @@ public sealed partial class EditUserProfilePopUp : SVView
     {
         view.dialog = Dialog.Build(node, "Profile.Name", view.OnClose);
         view.username = view.dialog.Content.AddPart<EntryField>().Show("Account.Name", 40);
-        view.dialog.Answer("Profile.Name.Take", view.Save, ButtonLook.Primary);
+        view.take = view.dialog.Answer("Profile.Name.Take", view.Save, ButtonLook.Primary);
     });
 }

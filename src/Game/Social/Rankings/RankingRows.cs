@@ -10,9 +10,6 @@ namespace Game.Social;
 /// <summary>Shows the rows of all rankings alike: people with the flag of their country, computer players with one of their own.</summary>
 public static class RankingRows
 {
-    /// <summary>What a server names as the country of computer players.</summary>
-    public const string Computer = "cpu";
-
     private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
 
     public static RankRow Show(this RankRow row, UserGlobalBySong player) =>
