@@ -4,8 +4,12 @@ using Game.Config;
 using Game.Core;
 using Game.Playlists;
 using Game.Profile;
+using Game.Services;
+using Game.Tests.Content;
 using Game.Tests.Gameplay;
+using Stage.Nodes;
 using Stage.Storage;
+using Stage.Ui;
 
 namespace Game.Tests.Playlists;
 
@@ -78,6 +82,36 @@ public sealed class PlaylistTests
         Next().ShouldBeNull();
 
         int? Next() => manager.GetNextAutoplaySong()?.id;
+    }
+
+    [Fact]
+    public void Songs_that_only_the_content_service_knows_are_found_and_stand_in_playlists()
+    {
+        using var rig = new SceneRig();
+        using var server = new ContentServer();
+        OwnServer.Start = () => Task.FromResult(server.Address);
+        OwnServer.Reset();
+        try
+        {
+            SavePlaylistViewController.Create(new Playlist { name = "Shared", songIds = ["song0", SceneRig.Song(1).troveID, "song1"] });
+            var shared = SceneTree.Find<SavePlaylistViewController>()!;
+            Count(shared).ShouldBe(1);
+            rig.Until(() => Count(shared) == 3, "the shared songs");
+
+            PlaylistManager.Instance.AddPlaylist("Mine", [], 0, "", out _, out var id).ShouldBeTrue();
+            SearchSongToAddViewController.Create(id);
+            rig.Seconds(0.5);
+            var search = SceneTree.Find<SearchSongToAddViewController>()!;
+            search.Node.GetBelow<TextField>()!.Text = "song 1";
+            rig.Until(() => Count(search) == ContentServer.Songs - 1, "the service's songs");
+        }
+        finally
+        {
+            OwnServer.Start = null;
+            OwnServer.Reset();
+        }
+
+        static int Count(BaseViewController view) => view.Node.GetBelow<RecyclingList>()!.Count;
     }
 
     [Fact]

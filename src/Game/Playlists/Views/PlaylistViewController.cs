@@ -1,11 +1,9 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Content;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Device;
 using Stage.Drawing;
 using Stage.Ui;
 
@@ -94,21 +92,12 @@ public sealed partial class PlaylistViewController : BaseViewController
         head.AddAction("Delete", "trash", Delete_OnClick);
     }
 
-    /// <summary>Shows what this device knows at once; the content service is only asked for the rest.</summary>
-    private void RefreshSongList()
+    private void RefreshSongList() => PlaylistSongs.Find(model.songIds, found =>
     {
-        songs = [.. model.songIds.Select(static id => TroveHelper.Instance.GetSongDataFromCache(0, id)).OfType<ConfigSongDataItem>()];
+        if (IsDestroyed) return;
+        songs = found;
         ShowAll();
-        List<string> missing = [.. model.songIds.Except(songs.Select(static song => song.troveID))];
-        if (missing.Count == 0 || !Reachability.IsOnline) return;
-        TroveHelper.Instance.GetSongsByIds(missing, static error => LogV2.LogWarning("Songs of a playlist: " + error), (found, _, _, _) =>
-        {
-            if (IsDestroyed || found.Count == 0) return;
-            var known = songs.Concat(found).DistinctBy(static song => song.troveID).ToDictionary(static song => song.troveID);
-            songs = [.. model.songIds.Select(known.GetValueOrDefault).OfType<ConfigSongDataItem>()];
-            ShowAll();
-        }, missing.Count);
-    }
+    });
 
     private void ShowAll()
     {

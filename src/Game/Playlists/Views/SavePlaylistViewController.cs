@@ -1,4 +1,3 @@
-using Game.Content;
 using Game.Config;
 using Game.Kit;
 using Game.Ui.Songs;
@@ -34,14 +33,21 @@ public sealed class SavePlaylistViewController : BaseViewController
             return;
         }
         model = shared;
-        songs = [.. model.songIds.Distinct().Select(static id => TroveHelper.Instance.GetSongDataFromCache(0, id)).OfType<ConfigSongDataItem>()];
         Page.Header.Show(Words.Plain(model.name));
         Page.AddHead<PlaylistHead>().Show(model, model.Count);
         Page.List.Kind = PartBoxes.Rows<SongCardUGUI>((card, index) => card.Show(songs[index], "playlist", index + 1));
-        Page.List.Count = songs.Count;
-        if (songs.Count == 0) Page.Empty.Show("music", "Playlist.Empty", "Playlist.Unknown");
+        PlaylistSongs.Find([.. model.songIds.Distinct()], ShowSongs);
         Page.AddAnswer("Playlist.Save", ButtonSave_OnClick);
         PlaylistEventTracking.LogSharedPlaylistPopupShown(model.name, model.Count);
+    }
+
+    private void ShowSongs(List<ConfigSongDataItem> found)
+    {
+        if (IsDestroyed) return;
+        songs = found;
+        Page.List.Count = songs.Count;
+        if (songs.Count == 0) Page.Empty.Show("music", "Playlist.Empty", "Playlist.Unknown");
+        else Page.Empty.Hide();
     }
 
     private void ButtonSave_OnClick()

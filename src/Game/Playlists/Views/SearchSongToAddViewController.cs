@@ -7,7 +7,7 @@ using Stage.Platform;
 namespace Game.Playlists;
 
 /// <summary>Picks songs for a playlist. They go into it all at once, at the end.</summary>
-public sealed class SearchSongToAddViewController : BaseViewController
+public sealed partial class SearchSongToAddViewController : BaseViewController
 {
     private readonly List<string> selectedSongIds = [];
     private List<ConfigSongDataItem> listAllSongs = [], listResultSearchItem = [];
@@ -59,6 +59,7 @@ public sealed class SearchSongToAddViewController : BaseViewController
             card.Show(song, StateOf(song)).OnClick(() => ButtonAdd_OnClick(song));
         });
         keys = Page.List.Node.Add<ListKeys>(it => it.IsHeard = () => StackViewController.Instance.Peek() == this);
+        Page.List.SeenChanged += OnSeenChanged;
         buttonDone = Page.AddAnswer("Playlist.Add", ButtonDone_OnClick);
         Show(listAllSongs);
         CheckButtonDone();
@@ -75,14 +76,20 @@ public sealed class SearchSongToAddViewController : BaseViewController
     {
         Show(string.IsNullOrWhiteSpace(text) ? listAllSongs : Addable(SongListSearchCache.Instance.SearchSongByAll.Find(text).Select(static song => song.ID)));
         keys.Chosen = text.Length > 0 ? 0 : -1;
+        SearchOnline(text);
     }
 
     private void Show(List<ConfigSongDataItem> songs)
     {
         listResultSearchItem = songs;
-        Page.List.Count = songs.Count;
+        ShowCount();
         Page.List.JumpTo(0);
-        if (songs.Count == 0) Page.Empty.ShowNothingFound();
+    }
+
+    private void ShowCount()
+    {
+        Page.List.Count = listResultSearchItem.Count;
+        if (listResultSearchItem.Count == 0) Page.Empty.ShowNothingFound();
         else Page.Empty.Hide();
     }
 
