@@ -16,7 +16,7 @@ public static partial class GeoLocationManager
     public static IEnumerator IEGetGeoLocation(Action<bool, string> result)
     {
         if (Settings.Get("GeoLocationUrl") is not { Length: > 0 } url) yield break;
-        using var request = WebRequest.Get(url);
+        using var request = WebRequest.Get(url).Send();
         yield return request;
         if (request.Error != null) LogV2.LogError("GetGeoLocation error : " + request.Error);
         else if (request.Text.Contains("country")) result(true, request.Text);
