@@ -64,6 +64,8 @@ public partial class ResultSceneController : SSController
         GlobalService.Instance.CurrentSongPlayType = "replay";
         AnalyticsHelper.Instance.LogSongClick(song, "normal");
         GlobalService.Instance.ResetDataForNewGame();
+        AnalyticsHelper.Instance.LogSongReplayResult(true, song.indexSong, song);
+        AnalyticsHelper.Instance.LogSongReplay3StarsResult(song);
         SceneManager.Instance.SetSmoothChangeToMainGameRepLay();
     }
 

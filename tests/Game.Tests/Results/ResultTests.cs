@@ -71,6 +71,22 @@ public sealed class ResultTests
         ResultSuggestSong.SongsAfter(songs[0], [songs[0]]).ShouldBeEmpty();
     }
 
+    [Fact]
+    public void A_song_that_is_played_again_is_reported_as_such()
+    {
+        using var rig = new SceneRig();
+        Play(SceneRig.Song(1), 3, 20);
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        var heard = new List<string>();
+        void Hear(string name, IReadOnlyDictionary<string, object?> values) => heard.Add(name);
+        AnalyticsHelper.Sent += Hear;
+        SceneTree.Find<ResultSceneController>()!.OnReplayClick();
+        AnalyticsHelper.Sent -= Hear;
+        heard.ShouldContain("Song_replay_result_normal");
+        heard.ShouldContain("Song_replay_3stars_result_normal");
+    }
+
     private static void Play(ConfigSongDataItem song, int stars, float seconds, int revives = 0)
     {
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "test", "");

@@ -98,13 +98,7 @@ public partial class ThemeShop : Component
             Report(false);
         }
 
-        void Report(bool isLoaded) => AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("theme_preview", new Dictionary<string, object?>
-        {
-            ["theme_id"] = themeId,
-            ["order"] = themeShopItemsAll.IndexOf(item) + 1,
-            ["unlock_type"] = "free",
-            ["location"] = "action_phase",
-            ["preview_section_loading"] = isLoaded ? "success" : "fail",
-        });
+        void Report(bool isLoaded) =>
+            AnalyticsHelper.Instance.LogThemePreviewEvent(themeId, themeShopItemsAll.IndexOf(item) + 1, "free", "action_phase", isLoaded);
     }
 }

@@ -101,6 +101,10 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.songs = content.AddPart<Row>("Songs");
         profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
-        content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () => CloudLogin.LoginFacebook());
+        content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () =>
+        {
+            AnalyticsHelper.Instance.LogFBLoginClick(AnalyticsHelper.DORO_EVENT_LOCATION.PROFILE);
+            CloudLogin.LoginFacebook();
+        });
     });
 }
