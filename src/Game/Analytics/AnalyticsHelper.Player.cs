@@ -1,4 +1,4 @@
-using Stage.Device;
+using Game.Services;
 
 namespace Game.Analytics;
 
@@ -28,7 +28,7 @@ public partial class AnalyticsHelper
         if (useFirebaseAnalytics) MyFireBaseAnalytic.Instance.SegmentTimePlayEnd();
     }
 
-    public string OnlineStatus() => Reachability.IsOnline ? "online" : "offline";
+    public string OnlineStatus() => EventParamsExtension.ConnectionStatus;
 
     /// <summary>An event whose one value has the event's own name.</summary>
     public void LogOnline(string logEvent, string? paramEvent) => LogNormalAnalytic(logEvent, logEvent, paramEvent);

@@ -87,10 +87,5 @@ public partial class MyFireBaseAnalytic
         if (Preferences.GetText(preference) is { Length: > 0 } value) Service.SetUserProperty(name, value);
     }
 
-    private static void CountUp(string name, string preference)
-    {
-        var count = Preferences.GetInt(preference) + 1;
-        Preferences.SetInt(preference, count);
-        Tell(name, count);
-    }
+    private static void CountUp(string name, string preference) => Tell(name, Preferences.CountUp(preference));
 }

@@ -36,7 +36,7 @@ public static class RunReports
             GAME_PLAY_MODE.CHALLENGE_BEGINNER or GAME_PLAY_MODE.CHALLENGE_SKILLED or GAME_PLAY_MODE.CHALLENGE_MASTER => "CHALLENGE",
             _ => "SINGLE",
         };
-        Preferences.SetInt(key, Preferences.GetInt(key) + 1);
+        Preferences.CountUp(key);
         MyFireBaseAnalytic.Instance.SegmentUserType();
         AnalyticsHelper.Instance.AddFirebaseSegmentTimeStart();
     }

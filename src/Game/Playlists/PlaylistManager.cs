@@ -106,8 +106,7 @@ public partial class PlaylistManager : Component
 
     private void MakeFavourites(List<string> songIds)
     {
-        var id = Preferences.GetText(PREF_KEY_FAVORITE_ID);
-        if (id.Length == 0) Preferences.SetText(PREF_KEY_FAVORITE_ID, id = NewId());
+        var id = Preferences.GetOrMakeText(PREF_KEY_FAVORITE_ID, NewId);
         var picture = Icons.FirstOrDefault(static icon => icon.IsFavorite);
         playlists.Add(new Playlist
         {

@@ -25,6 +25,24 @@ public static class Preferences
 
     public static void SetText(string key, string value) => file.Set(key, value);
 
+    /// <summary>Adds one to a count, and returns it.</summary>
+    public static int CountUp(string key)
+    {
+        var count = GetInt(key) + 1;
+        SetInt(key, count);
+        return count;
+    }
+
+    /// <summary>The text of that key. Where there is none, it is made now and stays.</summary>
+    public static string GetOrMakeText(string key, Func<string> make)
+    {
+        var text = GetText(key);
+        if (text.Length == 0)
+            SetText(key, text = make());
+
+        return text;
+    }
+
     public static void Delete(string key) => file.Delete(key);
 
     public static void DeleteAll() => file.DeleteAll();

@@ -6,7 +6,7 @@ using Stage.Storage;
 namespace Game.Ads;
 
 /// <summary>A song of the catalogue as a clip shows it: its recording, and when each tile is due.</summary>
-internal sealed record ClipSong(Clip Music, IReadOnlyList<(double Time, int Lane)> Tiles)
+internal sealed record ClipSong(Clip Music, List<(double Time, int Lane)> Tiles)
 {
     private static int lastId;
 

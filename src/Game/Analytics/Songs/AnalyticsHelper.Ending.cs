@@ -16,7 +16,7 @@ public partial class AnalyticsHelper
     /// <summary>The third star was reached.</summary>
     public void LogSongEnd3Stars(ConfigSongDataItem? song, string songMode)
     {
-        CountUp(ProfileKeys.SongEnds);
+        Preferences.CountUp(ProfileKeys.SongEnds);
         LogSong("song_end", song, songMode, null, PlayTime);
     }
 
@@ -24,7 +24,7 @@ public partial class AnalyticsHelper
     public void LogSongEndUnique3Starts(ConfigSongDataItem? song, string songMode)
     {
         if (song == null || PlayerDataService.Instance.GetSongData(song) is not { star: < AllStars }) return;
-        CountUp(ProfileKeys.UniqueSongEnds);
+        Preferences.CountUp(ProfileKeys.UniqueSongEnds);
         LogSong("unique_song_end", song, songMode, null, PlayTime);
     }
 
@@ -64,7 +64,7 @@ public partial class AnalyticsHelper
             if (next.isInTutorialNewUser) LogNormalAnalytic("fn_song_end_tutorial_v2");
             else next.isInChartList = false;
         }
-        CountUp("song_result");
+        Preferences.CountUp("song_result");
         if (UsesOldNames) OldSongResult(ConvertToOldEventName("song_result"), song);
         if (UsesNewNames) LogNormalAnalyticMultipleKeyValue("song_result", GetSongResultParams(song, songMode, "song_result", false));
         if (song is { IsSongRecommend: true }) LogNormalAnalytic("Song_end_recommend", "time_played", Text(Counter.time_played));
@@ -74,7 +74,7 @@ public partial class AnalyticsHelper
     /// <summary>The results of a run of more than fifteen seconds.</summary>
     public void Log_Me_Result(ConfigSongDataItem? song, int score, double percentComplete, int coinReward, string songMode)
     {
-        CountUp("me_result");
+        Preferences.CountUp("me_result");
         var notes = GamePlayCore.GetInstance(false)?.noteDatas?.Count ?? 0;
         var reached = notes > 0 ? (double)Counter.tile_hit / notes * ChordaraNativeAudio.Instance.GetClipLength() : 0;
         LogSong("me_result", song, songMode, (name, of) => OldMeResult(name, of, score, percentComplete, coinReward),
@@ -105,8 +105,6 @@ public partial class AnalyticsHelper
         if (PlayerDataService.Instance.GetSongData(song) != null)
             LogNormalAnalyticMultipleKeyValue(name + (isNormal ? "normal" : "special"), "no", indexSong, "id", song.id);
     }
-
-    private static void CountUp(string preference) => Preferences.SetInt(preference, Preferences.GetInt(preference) + 1);
 
     private static string Text(IFormattable value) => value.ToString(null, System.Globalization.CultureInfo.InvariantCulture);
 }

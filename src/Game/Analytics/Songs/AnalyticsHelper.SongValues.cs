@@ -83,12 +83,7 @@ public partial class AnalyticsHelper
     public string GetAudioDeviceInfo() =>
         AudioDeviceDetector.Instance.GetInfo() is { } info ? $"{info.deviceType.ToEventString()}.{info.deviceName}" : "unknown.Unknown";
 
-    public int CountTotalSongRecommendPlayed()
-    {
-        var count = Preferences.GetInt(RecommendedPlayed) + 1;
-        Preferences.SetInt(RecommendedPlayed, count);
-        return count;
-    }
+    public int CountTotalSongRecommendPlayed() => Preferences.CountUp(RecommendedPlayed);
 
     /// <summary>Times are reported by the range they lie in, named by its end.</summary>
     public int GetRangeTime(double time)

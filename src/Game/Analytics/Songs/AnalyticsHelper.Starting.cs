@@ -87,8 +87,7 @@ public partial class AnalyticsHelper
     /// <summary>Fifteen seconds were played.</summary>
     public void Log_Me_Start(ConfigSongDataItem? song, string songMode)
     {
-        var number = Preferences.GetInt("me_start") + 1;
-        Preferences.SetInt("me_start", number);
+        var number = Preferences.CountUp("me_start");
         if (number == 4 && PlayerDataService.Instance.install_day_0h <= 1) LogMilestone("aha", "AHA");
         if (number == 7 && PlayerDataService.Instance.install_day_0h <= 6) LogMilestone("habit", "HABIT");
         LogSong("me_start", song, songMode, OldMeStart, Theme);

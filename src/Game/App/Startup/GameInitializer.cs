@@ -92,7 +92,7 @@ public sealed partial class GameInitializer : Component
         // 0 throughout the first session, at least 1 from the second on.
         var mark = Preferences.GetInt(ProfileKeys.NewUser, -1);
         if (mark is -1 or 0) Preferences.SetInt(ProfileKeys.NewUser, mark + 1);
-        Preferences.SetInt(ProfileKeys.SessionId, Preferences.GetInt(ProfileKeys.SessionId) + 1);
+        Preferences.CountUp(ProfileKeys.SessionId);
         CheckAndLogFN("FN After Splash Screen");
         AudioDeviceDetector.Instance.RegisterAudioDeviceEvents();
         UpdateStepProgress();

@@ -25,7 +25,7 @@ public partial class DailyQuestService
     /// <summary>For developers: the next day's tasks.</summary>
     public void NextDayQuestSong()
     {
-        Preferences.SetInt(DayCount, Preferences.GetInt(DayCount) + 1);
+        Preferences.CountUp(DayCount);
         SetNewData(CreateDailyQuestModel());
     }
 
@@ -56,7 +56,7 @@ public partial class DailyQuestService
     {
         var isToday = new DateTime(dailyQuest!.time_start).Date == Now.Date;
         if (isToday && dailyQuest.day_of_week == GroupOfToday && dailyQuest.quest_data.Count > 0 && dailyQuest.quest_data.TrueForAll(static task => task.Row != null)) return;
-        if (!isToday && IsActiveABTestSong) Preferences.SetInt(DayCount, Preferences.GetInt(DayCount) + 1);
+        if (!isToday && IsActiveABTestSong) Preferences.CountUp(DayCount);
         var next = CreateDailyQuestModel();
         if (next.quest_data.Count > 0) SetNewData(next);
     }

@@ -14,7 +14,7 @@ public partial class QuestReward
         {
             case QuestRewardType.SONG_SHARD:
                 profile.SyncLocalData.CurrentSongShard += quantity;
-                AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("song_shard_received", "amount", quantity, "source", source);
+                AnalyticsHelper.Instance.LogSongShardReceived(quantity, source);
                 break;
             case QuestRewardType.MULTIPLIER: items.boostMultiplier += quantity; break;
             case QuestRewardType.CHECKPOINT: items.boostCheckpoint += quantity; break;

@@ -53,8 +53,8 @@ public static class RequireUpdatePopupHandler
 
     public static void StoreCheckedOptionalUpdateVersion()
     {
-        Preferences.SetInt(Shown, Preferences.GetInt(Shown) + 1);
-        Preferences.SetInt(ShownToday, Preferences.GetInt(ShownToday) + 1);
+        Preferences.CountUp(Shown);
+        Preferences.CountUp(ShownToday);
         showPerSessionCount++;
     }
 

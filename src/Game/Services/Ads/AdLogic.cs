@@ -40,11 +40,8 @@ public abstract partial class AdLogic
         get
         {
             if (_loadState == LoadAdsState.Ready && !isAdReady)
-            {
                 GDKDebug.LogWarning("[Ad] Inconsistent Ready state (might caused by poor internet condition)");
-                _loadState = LoadAdsState.None;
-                StartLoadAd();
-            }
+            CheckLoaded();
             return _loadState == LoadAdsState.Ready;
         }
     }

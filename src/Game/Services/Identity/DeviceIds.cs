@@ -11,14 +11,5 @@ internal static class DeviceIds
     public static string Device => string.Concat(SystemHelper.deviceUniqueID.Where(char.IsAsciiLetterOrDigit));
 
     /// <summary>Made on this install and known to nobody else: groups with hyphens between.</summary>
-    public static string Advertising
-    {
-        get
-        {
-            var id = Preferences.GetText(AdvertisingKey);
-            if (id.Length == 0)
-                Preferences.SetText(AdvertisingKey, id = Guid.NewGuid().ToString());
-            return id;
-        }
-    }
+    public static string Advertising => Preferences.GetOrMakeText(AdvertisingKey, static () => Guid.NewGuid().ToString());
 }

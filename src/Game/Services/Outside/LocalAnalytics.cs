@@ -24,13 +24,8 @@ public sealed class LocalAnalytics(EventJournal journal) : IAnalyticsService
             journal.Add(Receiver, name, parameters);
     }
 
-    public void RequestInstanceId(Action<string> onAnswer)
-    {
-        var id = Preferences.GetText(InstanceIdKey);
-        if (id.Length == 0)
-            Preferences.SetText(InstanceIdKey, id = "a1" + RandomNumberGenerator.GetHexString(30, lowercase: true));
-        onAnswer(id);
-    }
+    public void RequestInstanceId(Action<string> onAnswer) =>
+        onAnswer(Preferences.GetOrMakeText(InstanceIdKey, static () => "a1" + RandomNumberGenerator.GetHexString(30, lowercase: true)));
 
     private void Add(string name, string key, string value) => LogEvent(name, new Dictionary<string, object> { [key] = value });
 }

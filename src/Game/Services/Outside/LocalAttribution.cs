@@ -11,16 +11,8 @@ public sealed class LocalAttribution(EventJournal journal) : IAttributionService
 
     private const string InstallIdKey = "attribution_install_id";
 
-    public string InstallId
-    {
-        get
-        {
-            var id = Preferences.GetText(InstallIdKey);
-            if (id.Length == 0)
-                Preferences.SetText(InstallIdKey, id = $"{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}-{RandomNumberGenerator.GetInt32(int.MaxValue)}");
-            return id;
-        }
-    }
+    public string InstallId => Preferences.GetOrMakeText(InstallIdKey,
+        static () => $"{DateTimeOffset.UtcNow.ToUnixTimeMilliseconds()}-{RandomNumberGenerator.GetInt32(int.MaxValue)}");
 
     public void Initialize(string key, bool isDebug) { }
 

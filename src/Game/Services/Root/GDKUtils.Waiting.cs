@@ -16,13 +16,7 @@ public static partial class GDKUtils
     /// <summary>Waits until the check holds, at most that many seconds.</summary>
     public static IEnumerator Timeout(float timeoutInSecs, Func<bool> completeCheckFunc)
     {
-        var started = Time.RealNow;
-        while (!completeCheckFunc())
-        {
-            yield return null;
-            if (Time.RealNow - started > timeoutInSecs)
-                yield break;
-        }
+        yield return Wait.Until(completeCheckFunc, timeoutInSecs);
     }
 
     /// <summary>Waits that many seconds; with <paramref name="focusOnly"/> those without the focus do not count.</summary>

@@ -45,7 +45,7 @@ public static class ChangeLoadingSong
 
     public static void SetCountLoadingChangeSong()
     {
-        if (PlayerDataService.Instance.isTutorialDone) Preferences.SetInt(Count, Preferences.GetInt(Count) + 1);
+        if (PlayerDataService.Instance.isTutorialDone) Preferences.CountUp(Count);
     }
 
     /// <summary>The hint whose turn it is, from 0; null where any will do.</summary>

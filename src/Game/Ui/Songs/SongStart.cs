@@ -32,9 +32,7 @@ public static class SongStart
         if (config.CurrentSceneType is MergeSceneType.SEARCH or MergeSceneType.DISCOVERY && !string.IsNullOrWhiteSpace(config.CurrentSearchTxt))
             reports.LogNormalAnalytic("search_song", "input", config.CurrentSearchTxt);
 
-        var played = PlayerDataService.Instance.GetSongData(song);
-        if (played?.star >= 3) reports.LogNormalAnalyticMultipleKeyValue("Song_replay_3stars_songlist_normal", "id", song.IdToString, "no", song.indexSong);
-        if (played != null && config.CurrentSceneType == MergeSceneType.HOME)
-            reports.LogNormalAnalyticMultipleKeyValue("Song_replay_songlist_normal", "no", song.indexSong, "id", song.IdToString);
+        reports.LogSongReplay3StarsMM(song);
+        if (config.CurrentSceneType == MergeSceneType.HOME) reports.LogSongReplayMM(true, song.indexSong, song);
     }
 }

@@ -77,7 +77,7 @@ public partial class GamePlaySceneController
 
     private void OfferRevive()
     {
-        Preferences.SetInt(OffersKey, Preferences.GetInt(OffersKey) + 1);
+        Preferences.CountUp(OffersKey);
         bIsReviveTileShowing = true;
         if (!ContinuePopUpAB_Apr1.IsActiveABReviveTile)
         {

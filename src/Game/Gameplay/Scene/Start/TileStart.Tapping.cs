@@ -67,6 +67,6 @@ public partial class TileStart
     {
         var next = GlobalService.Instance;
         if (next.playmode == GAME_PLAY_MODE.NORMAL && ABTestManager.Instance.ABTestWordHunt.enabled && next.GetSongStartTotal(false) > 2)
-            Preferences.SetInt(WordHuntKey, Preferences.GetInt(WordHuntKey) + 1);
+            Preferences.CountUp(WordHuntKey);
     }
 }
