@@ -1,7 +1,7 @@
 namespace Songs.Scores;
 
 /// <summary>A whole song as its file in assets/scores describes it.</summary>
-public sealed class Score
+public sealed record Score
 {
     public required string Slug { get; init; }
     public required int Number { get; init; }
@@ -31,9 +31,5 @@ public sealed class Score
     public required IReadOnlyList<Section> Sections { get; init; }
 
     /// <summary>The same song with one section, counted from 1.</summary>
-    public Score Only(int section) => new()
-    {
-        Slug = Slug, Number = Number, Title = Title, Composer = Composer, Genre = Genre, Tempo = Tempo, Bar = Bar, Beat = Beat, Chart = Chart, Level = Level,
-        Kit = Kit, Front = Front, Swing = Swing, Loops = Loops, Sections = [Sections[section - 1]],
-    };
+    public Score Only(int section) => this with { Sections = [Sections[section - 1]] };
 }

@@ -1,5 +1,4 @@
 using Game.App;
-using Stage.Nodes;
 
 namespace Game.Kit;
 
@@ -11,10 +10,5 @@ public sealed record OpenShopData(ShopItemType type, string notify)
     /// <summary>The player has too little to pay: says so and leads to where there is more.</summary>
     public static void Lacks(ShopItemType type) => Create(type, Localization.Get(type == ShopItemType.Coin ? "610" : "609")).Open();
 
-    /// <summary>Leads to the shop; as long as the game has none, the notice alone is shown.</summary>
-    public void Open()
-    {
-        if (InfoPrefabs.IsView(Scenes.ShopPopup) || Templates.HasScene(nameof(Scenes.ShopPopup))) SceneManager.Instance.OpenPopup(Scenes.ShopPopup, this);
-        else Toast.Show(Words.Ready(notify), type == ShopItemType.Coin ? "items/coin" : "items/diamond");
-    }
+    public void Open() => SceneManager.Instance.OpenPopup(Scenes.ShopPopup, this);
 }

@@ -42,13 +42,8 @@ public static class RequireUpdatePopupHandler
             ShowRequireUpdatePopup(true);
             return true;
         });
-        PopupSessionController.Visited += static () =>
-        {
-            if (!IsOptionalUpdate) return;
-            Log("optional_update_shown", Config.optionalVersion);
-            StoreCheckedOptionalUpdateVersion();
-            ShowRequireUpdatePopup(false);
-        };
+        PopupSessionController.Visited -= OfferUpdate;
+        PopupSessionController.Visited += OfferUpdate;
     }
 
     public static void StoreCheckedOptionalUpdateVersion()
@@ -60,6 +55,14 @@ public static class RequireUpdatePopupHandler
 
     internal static void Log(string name, string? version) =>
         AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate(name, new Dictionary<string, object?> { ["update_version"] = version ?? "", ["current_version"] = GameConsts.VERSION });
+
+    private static void OfferUpdate()
+    {
+        if (!IsOptionalUpdate) return;
+        Log("optional_update_shown", Config.optionalVersion);
+        StoreCheckedOptionalUpdateVersion();
+        ShowRequireUpdatePopup(false);
+    }
 
     private static void ShowRequireUpdatePopup(bool isForce) => SV_Root.Instance.LoadPopup(nameof(RequireUpdatePopup), new RequireUpdatePopup.RequireUpdatePopupData
     {

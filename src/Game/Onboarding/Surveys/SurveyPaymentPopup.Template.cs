@@ -87,10 +87,13 @@ public sealed partial class SurveyPaymentPopup
 
     private void OnChangeToggle(string option)
     {
-        var isOne = Question.choiceType == CHOICE_ONE;
         if (!chosen.Remove(option))
         {
-            if (isOne) (isOther, _) = (false, chosen.RemoveWhere(static _ => true));
+            if (Question.choiceType == CHOICE_ONE)
+            {
+                isOther = false;
+                chosen.Clear();
+            }
             chosen.Add(option);
         }
         ShowOptions(Options);
