@@ -65,7 +65,8 @@ public sealed class PartyManager : Component
     {
         while (true)
         {
-            Check(CurrentTime);
+            // Conditions read the database, and a song is not to stumble over them. Its looks are chosen before it anyway.
+            if (!NotificationDeepLink.IsInMiddleOfGame()) Check(CurrentTime);
             yield return Wait.RealSeconds(CheckSeconds);
         }
     }
