@@ -3,6 +3,7 @@ using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Onboarding;
 using Game.Profile;
 using Game.Results;
 using Stage.Drawing;
@@ -68,6 +69,7 @@ internal sealed class SongRuns : Component
         else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Loop.Quit : result.OnNextClick);
         else if (Options.Autoplay && SceneTree.Find<MusicalizationTut>(hidden: false) is { IsShown: true } tiles) Do(tiles, BeforeClose, tiles.OnCloseClick);
         else if (Options.Autoplay && SceneTree.Find<TutorialImprov>(hidden: false) is { IsShown: true } lesson) Do(lesson, BeforeClose, lesson.OnCloseClick);
+        else if (Options.Autoplay && SceneTree.Find<PerfectAreaOnboardingPopup>(hidden: false) is { } line) Do(line, BeforeAnswer, line.ButtonNoThanks_OnClick);
         else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start.lane));
         else if (Options.Autoplay && WaitingTile() is { } tile) Do(tile, BeforeAnswer, () => Tap(tile.lane));
         else actedOn = null;
