@@ -11,6 +11,7 @@ public static class VideoRewards
         _ = AdHelper.Instance;
         _ = CMPWrapper.Instance;
         ZelGDK.SetCallback_OnGDKInit(AdsV2.Api.InitAdsNetworks);
+        ZelGDK.SetCallback_OnGDKReady(SegmentationForIRS.SetSegmentationIRS);
         if (!ZelGDK.isInitted) ZelGDK.Init();
     }
 }

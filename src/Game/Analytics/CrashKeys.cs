@@ -9,7 +9,12 @@ public static class CrashKeys
 {
     private static readonly ConcurrentDictionary<string, string> values = new();
 
-    public static IReadOnlyDictionary<string, string> All => values;
+    static CrashKeys() => AppDomain.CurrentDomain.UnhandledException += static (_, _) =>
+    {
+        Stage.Log.Error("crash", string.Join(", ", values.Select(static entry => $"{entry.Key}: {entry.Value}")));
+        // Nobody else writes it any more.
+        Stage.Log.Flush();
+    };
 
     public static void Set(string key, string value) => values[key] = value;
 

@@ -1,14 +1,14 @@
 using Game.Config;
+using Game.Services;
 
 namespace Game.Analytics;
 
-/// <summary>The second tracker of where players come from; it hears of song starts.</summary>
+/// <summary>The second tracker of where players come from; it hears of song starts. Nothing leaves this machine: they are written down.</summary>
 public static class TapStream
 {
-    private static bool isStarted;
+    public const string Receiver = "tapstream";
 
-    /// <summary>Raised for every event that it hears.</summary>
-    public static event Action<string>? Fired;
+    private static bool isStarted;
 
     private static bool IsWanted => ConfigManager.Instance.configs is { enableTapStream: true };
 
@@ -17,6 +17,6 @@ public static class TapStream
 
     public static void FireEvent(string name)
     {
-        if (isStarted && IsWanted) Fired?.Invoke(name);
+        if (isStarted && IsWanted) OutsideServices.Journal.Add(Receiver, name);
     }
 }

@@ -1,7 +1,11 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.Config;
 using Game.Cosmetics;
+using Game.Services;
 using Game.Tests.Profile;
+using Game.Tests.Services;
+using Stage.Storage;
 
 namespace Game.Tests.Events;
 
@@ -17,6 +21,29 @@ public sealed class ReportTests : ProfileTest
         Player.Ruby = 50;
         SongControllerInShop.Buy(new ConfigSongDataItem { id = 3, songName = "Three", Types_S = SongTypes.RUBY, priceRuby = 30 }, 30).ShouldBeTrue();
         heard["Normal song purchase"].ShouldBe(new Dictionary<string, object?> { ["song_name"] = "Three", ["source"] = "fullprice", ["from"] = "Shop" });
+    }
+
+    [Fact]
+    public void The_second_tracker_hears_of_song_starts()
+    {
+        var told = new List<string>();
+        void Note(string receiver, string name, IReadOnlyDictionary<string, object> values) => told.Add($"{receiver} {name}");
+        OutsideServices.Journal.Added += Note;
+        AnalyticsHelper.Instance.InitializeTapStream();
+        AnalyticsHelper.Instance.LogSongStart(new ConfigSongDataItem { id = 3 }, "normal");
+        OutsideServices.Journal.Added -= Note;
+        told.ShouldContain("tapstream song_start");
+    }
+
+    [Fact]
+    public void Each_run_tells_the_videos_service_what_is_known_of_the_player()
+    {
+        var service = new SlowVideos();
+        OutsideServices.Videos = service;
+        Preferences.SetText(SegmentationForIRS.GENDER, "female");
+        VideoRewards.Start();
+        Stage.Until(() => ZelGDK.isReady).ShouldBeTrue();
+        service.Known[SegmentationForIRS.GENDER].ShouldBe("female");
     }
 
     public override void Dispose()

@@ -15,13 +15,16 @@ internal sealed class SlowVideos : IAdMediation
 
     public event Action<AdImpression>? ImpressionDataReady { add { } remove { } }
 
+    /// <summary>What it was told of the player.</summary>
+    public Dictionary<string, string> Known { get; } = [];
+
     public bool IsInterstitialReady => true;
 
     public bool IsRewardedVideoAvailable { get; set; }
 
     public void SetUserId(string userId) { }
 
-    public void SetMetaData(string key, string value) { }
+    public void SetMetaData(string key, string value) => Known[key] = value;
 
     public void Start(string appKey) { }
 

@@ -35,7 +35,7 @@ public sealed class CrossPromoCard : Component
         {
             if (string.IsNullOrWhiteSpace(jsonAction)) return;
             ActionSystem.ExecuteAction(jsonAction);
-            AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("crosspromo_click", new Dictionary<string, object?> { ["party_id"] = AlbumPromoFeature.Current?.PartyId });
+            AnalyticsHelper.Instance.CrossPromo_Click(AlbumPromoFeature.Current?.PartyId ?? "");
         });
         var behind = card.Box.AddBox("Background").Fill();
         behind.Node.SiblingIndex = 0;
