@@ -32,7 +32,8 @@ public static class ChallengeScores
     public static async void Load()
     {
         var question = new Dictionary<string, object?> { ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = PlayerDataService.Instance.GetPlayerData().facebook_id, ["challengeTypes"] = Names };
-        var own = await Call<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false);
+        // The server knows players by their accounts; of nobody it says 0.
+        var own = FacebookManager.Instance.IsLogin() ? await Call<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false) : null;
         var world = await Call<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false);
         MainThread.Do(() =>
         {
