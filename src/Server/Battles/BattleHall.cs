@@ -61,6 +61,8 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
     {
         lock (gate)
         {
+            // Mostly nobody is here, and this runs beside the game.
+            if (players.Count == 0 && rooms.Count == 0) return;
             var now = Now;
             foreach (var player in players.Values.Where(player => player.Connection == null && now - player.LostAt > TimeToComeBack).ToList()) Forget(player);
             foreach (var room in rooms.Values.ToList())
