@@ -29,7 +29,8 @@ public sealed class ClipTests
 
         OggPages.AreWhole(bytes.AsSpan(0, bytes.Length - 1), out _).ShouldBeFalse();
         bytes[^100] ^= 1;
-        OggPages.AreWhole(bytes, out _).ShouldBeFalse();    }
+        OggPages.AreWhole(bytes, out _).ShouldBeFalse();
+    }
 
     /// <summary>Every packet fills its page to the last byte, and the page after it begins with the packet's empty end.</summary>
     [Fact]

@@ -11,9 +11,6 @@ public sealed partial class SongRun
 
     private bool isKept;
 
-    /// <summary>The song's record before this run.</summary>
-    public int BestBefore { get; private set; }
-
     /// <summary>Better in something than all runs of the song before.</summary>
     public bool IsBest { get; private set; }
 
@@ -37,7 +34,6 @@ public sealed partial class SongRun
         if (IsFirst) player.isTutorialDone = true;
         var profile = player.GetPlayerData();
         var record = player.GetSongData(song);
-        if (record != null) BestBefore = MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult);
         // Experience counts what is new, so it comes before the record.
         Experience = profile.AwardXP(song.GetCorrectSongId(), star, crown);
         IsBest = profile.UpdateSongDataScore(song.id, crown, star, Score, record?.IsAdReward() ?? false, song.troveID);
