@@ -77,16 +77,6 @@ public static class Parts
         return box;
     }
 
-    /// <summary>Fills the box, 112 high, with a drawn button.</summary>
-    /// <param name="look">primary, gold, mint, danger or quiet; one primary or gold button a screen.</param>
-    public static Button AddDrawnButton(this Box box, string look, string text, Action clicked)
-    {
-        box.AddArt($"ui/button-{look}").IsTarget = true;
-        var caption = look == "gold" ? Palette.TextOnGold : look == "mint" ? Palette.NightBlue : Palette.Text;
-        box.AddBox("Text").Fill(28, 2 * CaptionRise, 28, 0).AddLabel(text, TypeScale.Button, caption);
-        return box.Node.Add<Button>().OnClick(clicked);
-    }
-
     /// <summary>A round button with an icon half as wide as itself.</summary>
     /// <param name="look">disc, disc-primary or disc-gold.</param>
     public static Button AddRoundButton(this Box box, string icon, Action clicked, string look = "disc")

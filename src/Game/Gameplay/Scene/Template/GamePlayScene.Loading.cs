@@ -43,8 +43,8 @@ public static partial class GamePlayScene
         BuildHints(page);
 
         var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -560, 700, 256);
-        buttons.AddBox("Retry").FillTop(112).AddDrawnButton("primary", Localization.Get("Loading.Retry"), scene.OnClick_Retry);
-        buttons.AddBox("Home").FillBottom(112).AddDrawnButton("quiet", Localization.Get("Loading.Home"), scene.OnClick_Home);
+        buttons.AddPart<ActionButton>("Retry").Show("Loading.Retry", ButtonLook.Primary).OnClick(scene.OnClick_Retry).Box.FillTop(ActionButton.Height);
+        buttons.AddPart<ActionButton>("Home").Show("Loading.Home").OnClick(scene.OnClick_Home).Box.FillBottom(ActionButton.Height);
         scene.panelButtons = buttons.Node;
         scene.panelButtons.IsOn = false;
     }

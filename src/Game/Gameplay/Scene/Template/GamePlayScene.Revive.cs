@@ -59,9 +59,8 @@ public static partial class GamePlayScene
             .AddLabel("4", TypeScale.Headline with { Size = 220, Align = TextAlign.Center, Wrap = false });
         var buttons = canvas.Node.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -480, 900, 124);
         question.panelButton = buttons.Node;
-        Box stop = buttons.AddBox("Stop"), play = buttons.AddBox("Play");
-        buttons.Row(Anchor.Middle, 0, new Vector2(420, 112), 32, stop, play);
-        stop.AddDrawnButton("quiet", Localization.Get("365"), question.OnCancel);
-        play.AddDrawnButton("primary", Localization.Get("366"), question.OnPlay);
+        var stop = buttons.AddPart<ActionButton>("Stop").Show("365").OnClick(question.OnCancel);
+        var play = buttons.AddPart<ActionButton>("Play").Show("366", ButtonLook.Primary).OnClick(question.OnPlay);
+        buttons.Row(Anchor.Middle, 0, new Vector2(420, ActionButton.Height), 32, stop.Box, play.Box);
     }
 }
