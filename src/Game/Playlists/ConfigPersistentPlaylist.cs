@@ -1,3 +1,5 @@
+using Game.Config;
+
 namespace Game.Playlists;
 
 /// <summary>The playlists that come with the game.</summary>
@@ -6,6 +8,13 @@ public sealed class ConfigPersistentPlaylist
     public const string FileName = "Playlist_songdata";
 
     private readonly List<PersistentPlaylist> records = [];
+
+    public static ConfigPersistentPlaylist Shipped()
+    {
+        var table = new ConfigPersistentPlaylist();
+        table.ManualParse(ShippedTables.Text(FileName) ?? "");
+        return table;
+    }
 
     public List<PersistentPlaylist> GetSortedPlaylists() => [.. records];
 

@@ -30,6 +30,7 @@ public partial class PlaylistManager : Component
 
     public event Action<PlaylistManager, PlaylistEventArgs>? OnFavoritesChanged;
 
+    /// <summary>The table that ships, unless another one was set.</summary>
     public ConfigPersistentPlaylist? ConfigPersistentPlaylists { get; set; }
 
     public int LimitPlaylists => 100;
@@ -84,7 +85,7 @@ public partial class PlaylistManager : Component
     /// <summary>Adds the playlists that come with the game; they are never stored.</summary>
     public void InitPersistentPlaylists()
     {
-        foreach (var row in ConfigPersistentPlaylists?.GetSortedPlaylists() ?? [])
+        foreach (var row in (ConfigPersistentPlaylists ??= ConfigPersistentPlaylist.Shipped()).GetSortedPlaylists())
             AddPlaylist(row.name, row.songIds, row.avatarUrl, row.widecardUrl, isFavorite: false, isPersistent: true, "", out _, out _);
     }
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Game.Config;
 using Game.Core;
 using Game.LiveOps;
+using Game.Playlists;
 using Game.Ui.Menu;
 using Stage.Storage;
 
@@ -61,6 +62,11 @@ public class ShippedTablesTests : ConfigTest
         var pictures = Load<ConfigPlaylistIcon>("Chordara_Playlist_Icon");
         (pictures.records.Count(static picture => picture.IsFavorite), pictures.records.Count(static picture => picture.IsPremium)).ShouldBe((1, 1));
         pictures.ShouldAllBe(static picture => Stage.Drawing.Art.Has(picture.iconUrl) && Stage.Drawing.Art.Has(picture.widecardUrl));
+        var playlists = new ConfigPersistentPlaylist();
+        playlists.ManualParse(Text(ConfigPersistentPlaylist.FileName));
+        playlists.GetSortedPlaylists().ShouldNotBeEmpty();
+        playlists.GetSortedPlaylists().ShouldAllBe(list => Stage.Drawing.Art.Has(list.avatarUrl) && Stage.Drawing.Art.Has(list.widecardUrl)
+            && list.songIds.All(id => catalogue.Any(song => song.troveID == id)));
         CheckLayout(remote, Load<ConfigSongPack>("kid_songpack_1"));
 
         JsonMapper.Read<GameSpinoffConfig>(Text(ShippedTables.Edition)).ShouldNotBeNull();

@@ -122,6 +122,28 @@ public sealed class DiscoveryTests
         }
     }
 
+    [Fact]
+    public void The_playlists_that_come_with_the_game_are_on_their_own_shelf_and_there_again_after_a_song()
+    {
+        using var rig = new SceneRig();
+        PlaylistManager.Instance.InitPersistentPlaylists();
+        Open(rig);
+        var shelf = SceneTree.FindAll<PlaylistDiscoveryScrollview>().Single(static row => row.IsPersistentPlaylist);
+        shelf.datas.Count.ShouldBe(PlaylistManager.Instance.PersistentPlaylists.Count);
+        shelf.HasCells.ShouldBeTrue();
+        shelf.OnSeeAllClicked();
+        rig.Seconds(0.5);
+        var title = Title();
+
+        rig.Choose(SceneRig.Song(1));
+        rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
+        rig.Seconds(1);
+        Open(rig);
+        Title().ShouldBe(title);
+
+        static string Title() => SceneTree.Find<GridListDiscovery>(hidden: false)!.Node.Find("Title")!.Get<Label>()!.Text;
+    }
+
     private static LayoutDiscovery Open(SceneRig rig)
     {
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.DISCOVERY);

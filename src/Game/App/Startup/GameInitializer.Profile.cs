@@ -30,6 +30,7 @@ public sealed partial class GameInitializer
         UpdateStepProgress();
         yield return null;
         playlists.Load(player.playlists ??= []);
+        if (ABTestManager.Instance.ABPlaylistForYou2) playlists.InitPersistentPlaylists();
         _ = GenreController.SortedGenre;
         UpdateStepProgress();
         yield return null;

@@ -81,7 +81,7 @@ public sealed class PlaylistDiscoveryScrollview : BaseDiscoveryScrollview, IPlay
     private void ShowGrid(bool skipAnim)
     {
         gridCells ??= new RowKind(shape.Cell.Y, static cell => cell.Box().BecomePart<PlaylistGridView>(), (cell, index) => cell.Get<PlaylistGridView>()!.SetData(all[index], _layout, _data));
-        _layout.ShowGridPlaylist(Title, shape, gridCells, all.Count, Manager.LimitPlaylists, skipAnim);
+        _layout.ShowGridPlaylist(Title, shape, gridCells, all.Count, IsPersistentPlaylist ? 0 : Manager.LimitPlaylists, skipAnim);
     }
 
     private void OnChanged(PlaylistManager sender, PlaylistEventArgs args) => Refresh();

@@ -18,10 +18,12 @@ public sealed partial class DiscoveryScrollview
             "GENRE" => GoToGenre(wanted, skipAnim),
             "ARTIST" when wanted != null => Search(wanted),
             "ARTIST" => Show<ArtistDiscoveryScrollview>(row => row.ShowGridArtist(skipAnim)),
-            "PLAYLIST" => Rows.FirstOrDefault(static row => row._data.id == (int)E_DISCOVERY.MY_PLAYLISTS) is IPlaylistRow row && row.Open(wanted, skipAnim),
+            "PLAYLIST" => PlaylistsOf(E_DISCOVERY.MY_PLAYLISTS)?.Open(wanted, skipAnim) == true,
             _ => false,
         };
     }
+
+    internal IPlaylistRow? PlaylistsOf(E_DISCOVERY kind) => scrollviews.Find(row => row._data.id == (int)kind) as IPlaylistRow;
 
     private bool GoToAlbum(string? id, string? songId, bool skipAnim)
     {

@@ -124,7 +124,8 @@ public sealed partial class LayoutDiscovery
         if (grid.album != null) ShowGridAlbum(grid.title, grid.album, grid.pos, skipAnim: true);
         else if (grid.genre != null) ShowGridGenre(grid.title, grid.genre, grid.pos, skipAnim: true);
         else if (grid.artist != null) ShowGridArtist(grid.title, grid.artist, grid.pos, skipAnim: true);
-        else if (grid.gridType == GridListDiscovery.Playlists) bigScroll.Rows.OfType<IPlaylistRow>().FirstOrDefault()?.Open(null, skipAnim: true);
+        else if (grid.gridType == GridListDiscovery.Playlists) bigScroll.PlaylistsOf(E_DISCOVERY.MY_PLAYLISTS)?.Open(null, skipAnim: true);
+        else if (grid.gridType == GridListDiscovery.GivenPlaylists) bigScroll.PlaylistsOf(E_DISCOVERY.PLAYLIST_FOR_YOU)?.Open(null, skipAnim: true);
     }
 
     private void Restore(BackupSongListDiscovery list)

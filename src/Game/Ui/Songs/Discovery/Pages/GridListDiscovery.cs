@@ -8,7 +8,7 @@ namespace Game.Ui.Songs;
 /// <summary>All albums, artists, genres or playlists in a grid.</summary>
 public sealed class GridListDiscovery : BaseListDiscovery
 {
-    internal const int Artists = 0, Albums = 1, Genres = 2, Playlists = 3;
+    internal const int Artists = 0, Albums = 1, Genres = 2, Playlists = 3, GivenPlaylists = 4;
 
     private RowKind? artistCells, albumCells, genreCells;
     private int type;
@@ -55,12 +55,12 @@ public sealed class GridListDiscovery : BaseListDiscovery
     }
 
     /// <summary>Shows cells that another folder knows; it is asked for them again after a song.</summary>
-    /// <param name="limit">How many there may be.</param>
+    /// <param name="limit">How many the player may have; 0 for those that come with the game.</param>
     public void InitGridPlaylist(string title, GridShape shape, RowKind cells, int count, int limit)
     {
         (_dataArtist, _dataAlbum, _dataGenre) = (null, null, null);
-        Fill(Playlists, title, shape, cells, count, default);
-        SetTitle(title, count, limit, showPlayed: false);
+        Fill(limit > 0 ? Playlists : GivenPlaylists, title, shape, cells, count, default);
+        if (limit > 0) SetTitle(title, count, limit, showPlayed: false);
     }
 
     public BackupGridDiscovery GetBackupGridList() => new()
