@@ -94,6 +94,8 @@ public sealed partial class FileBrowsePopup : SVView
             type = MessagePopupType.Import,
             title = Localization.Get("786"),
             content = file.name,
+            yesText = "Import.Go",
+            noText = "Import.Stay",
             OnYes = () =>
             {
                 Log("UploadLocalContent_popupimport_yes");
