@@ -38,5 +38,12 @@ public static class RankingRows
         waiting?.Box.Fill(Space.Page, 0, Space.Page, 60);
     }
 
+    /// <summary>Says why there are no friends to rank: the player has none yet, or the server did not answer.</summary>
+    public static void ShowNoFriends(this EmptyState empty)
+    {
+        if (LevelRankingService.Instance.IsFailSyncData) empty.ShowNoConnection(static () => LevelRankingService.Instance.SyncNewFromServer());
+        else empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+    }
+
     public static string? PictureOf(string? avatar) => Art.Has("avatar/" + avatar) ? "avatar/" + avatar : null;
 }

@@ -40,9 +40,17 @@ public sealed class SongLevelRanking : Component
         ChangeTab(tabs.Chosen);
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        MessageBus.Instance.Subscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
+    }
 
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        MessageBus.Instance.Unsubscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
+    }
 
     private bool IsFriends => tabs.Chosen > SameMultiplier || !MultiplierSystem.IsUsingMultiplier && tabs.Chosen > World;
 
@@ -96,7 +104,7 @@ public sealed class SongLevelRanking : Component
         listPlayerRankingModel = LevelRankingService.Instance.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId());
         page.List.Count = listPlayerRankingModel.Count;
         if (LevelRankingService.Instance.infoAllSong.dicFriend.Count == 0 || page.List.Count == 0)
-            page.Empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+            page.Empty.ShowNoFriends();
         if (page.Empty.Node.IsOn) page.List.Count = 0;
     }
 

@@ -59,12 +59,14 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     protected override void Enabled()
     {
         MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        MessageBus.Instance.Subscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
         LeaderboardSortSelectionManager.OnSortCriteriaChanged += OnSortCriteriaChanged;
     }
 
     protected override void Disabled()
     {
         MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        MessageBus.Instance.Unsubscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
         LeaderboardSortSelectionManager.OnSortCriteriaChanged -= OnSortCriteriaChanged;
     }
 
@@ -102,7 +104,7 @@ public sealed class UGUI_Leaderboard : Component, IPanel
         listFriends = ranking.dicFriend.Count == 0 ? [] : ranking.GetDescFriendList();
         page.List.Count = listFriends.Count;
         own.Node.IsOn = false;
-        if (listFriends.Count == 0) page.Empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+        if (listFriends.Count == 0) page.Empty.ShowNoFriends();
         else page.Empty.Hide();
     }
 
