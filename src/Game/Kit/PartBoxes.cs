@@ -30,6 +30,12 @@ public static class PartBoxes
         return part;
     }
 
+    public static T OnClick<T>(this T part, Action action) where T : TapPart
+    {
+        part.Clicked = action;
+        return part;
+    }
+
     public static T Wide<T>(this T part, float width) where T : Part
     {
         part.Box.Width = width;

@@ -5,11 +5,10 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>The one thing to do next, at the top of a page: a cover, what it is, and a round button to begin.</summary>
-public sealed class HeroCard : Part
+public sealed class HeroCard : TapPart
 {
     private Image cover = null!, sign = null!;
     private Label title = null!, next = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(1000, 300);
 
@@ -23,7 +22,7 @@ public sealed class HeroCard : Part
         var disc = Box.AddBox("Go").PlaceMiddle(Anchor.Right, -100, 0, Space.Touch, Space.Touch);
         disc.AddArt("ui/disc-gold");
         sign = disc.AddBox("Icon").PlaceMiddle(Anchor.Middle, 2, 4, 62, 62).AddArt("icons/play", Palette.TextOnGold);
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     public HeroCard Show(string? art, Words name, Words whatNext, string icon = "play")
@@ -33,12 +32,6 @@ public sealed class HeroCard : Part
         title.Overflow = TextOverflow.Shorten;
         next.Say(whatNext);
         sign.ShowIcon(icon, Palette.TextOnGold);
-        return this;
-    }
-
-    public HeroCard OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 }

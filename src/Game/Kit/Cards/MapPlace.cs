@@ -6,7 +6,7 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>A song's place on the map: played, the next to play, or still locked.</summary>
-public sealed class MapPlace : Part
+public sealed class MapPlace : TapPart
 {
     private const float Size = 176;
 
@@ -14,7 +14,6 @@ public sealed class MapPlace : Part
     private Group picture = null!;
     private SongStars stars = null!;
     private Label needed = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(Size);
 
@@ -36,7 +35,7 @@ public sealed class MapPlace : Part
         padlock = Box.AddBox("Lock").PlaceMiddle(Anchor.Middle, 0, 0, 56, 56).AddArt("icons/lock");
         needed = below.AddBox("Needed").Fill(48, 0, 12, 0).AddLabel("", TypeScale.Small.Bold().Number(), Palette.Gold);
         needed.Box.AddBox("Star").PlaceMiddle(Anchor.Left, -24, 2, 36, 36).AddArt("stars/star");
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     public MapPlace Show(string? art, int reached, int crowns = 0, bool isNext = false)
@@ -58,12 +57,6 @@ public sealed class MapPlace : Part
         needed.Text = starsNeeded.ToString();
         needed.Box.PlaceMiddle(Anchor.Middle, 22, 0, needed.PreferredSize.X + 4, 48);
         needed.Node.Parent!.IsOn = starsNeeded > 0;
-        return this;
-    }
-
-    public MapPlace OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 

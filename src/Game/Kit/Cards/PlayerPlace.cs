@@ -5,13 +5,12 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>A seat in a room of players: somebody with a name and a state, or an empty one that invites.</summary>
-public sealed class PlayerPlace : Part
+public sealed class PlayerPlace : TapPart
 {
     private Portrait portrait = null!;
     private Box empty = null!;
     private Image tick = null!;
     private Label name = null!, state = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(232, 300);
 
@@ -24,7 +23,7 @@ public sealed class PlayerPlace : Part
         name = Box.AddBox("Name").FillBottom(46, 70, 8, 8).AddLine("", TypeScale.Small.Centred().Bold());
         state = Box.AddBox("State").FillBottom(44, 24, 8, 8).AddLine("", TypeScale.Small.Centred(), Palette.QuietText);
         tick = Box.AddBox("Ready").PlaceMiddle(Anchor.Top, 54, -140, 52, 52).AddArt("ui/badge-ready");
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     /// <param name="player">Nobody when empty.</param>
@@ -36,12 +35,6 @@ public sealed class PlayerPlace : Part
         name.Say(isTaken ? Words.Plain(player) : "Kit.Free.Place");
         state.Say(!isTaken ? "" : isReady ? "Kit.Ready" : doing.IsEmpty ? "Kit.NotReady" : doing);
         state.Colour = isReady ? Palette.Mint : Palette.QuietText;
-        return this;
-    }
-
-    public PlayerPlace OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 }

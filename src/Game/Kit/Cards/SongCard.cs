@@ -6,7 +6,7 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>A song, an album or an artist as a cover with two lines below, on a shelf or in two columns.</summary>
-public sealed class SongCard : Part
+public sealed class SongCard : TapPart
 {
     private const float TextHeight = 112, LockSize = 56;
 
@@ -14,7 +14,6 @@ public sealed class SongCard : Part
     private Label title = null!, second = null!, tag = null!;
     private Group picture = null!;
     private Image padlock = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(300, 300 + TextHeight);
 
@@ -30,7 +29,7 @@ public sealed class SongCard : Part
         tag = tagFace.Box.AddBox("Text").Fill().AddWords("", TypeScale.Tab, Palette.NightBlue);
         title = Box.AddBox("Title").FillBottom(48, 48).AddLine("", TypeScale.Text.Bold());
         second = Box.AddBox("Second").FillBottom(44, 4).AddLine("", TypeScale.Small, Palette.QuietText);
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     /// <param name="tagged">A word on the cover, such as "New".</param>
@@ -49,12 +48,6 @@ public sealed class SongCard : Part
         tagFace.Sprite = Art.Sprite(isHot ? "ui/tag-hot" : "ui/tag-new");
         tag.Say(tagged);
         tagFace.Box.Place(Anchor.TopLeft, 12, -12, Math.Max(96, tag.PreferredSize.X + 36), 44);
-        return this;
-    }
-
-    public SongCard OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 

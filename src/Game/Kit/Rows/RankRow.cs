@@ -5,14 +5,13 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>A player's place in a ranking.</summary>
-public sealed class RankRow : Part
+public sealed class RankRow : TapPart
 {
     public const float Height = 132;
 
     private Image face = null!, medal = null!, flag = null!;
     private Label place = null!, name = null!, score = null!;
     private Portrait portrait = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
 
@@ -25,7 +24,7 @@ public sealed class RankRow : Part
         flag = Box.AddBox("Flag").PlaceMiddle(Anchor.Left, 268, 0, 48, 32).AddArt("flag-quib/unknown");
         name = Box.AddBox("Name").AddLine("", TypeScale.Text);
         score = Box.AddBox("Score").FillRight(260, Space.InCard).AddLabel("", TypeScale.Text.OnTheRight().Bold().Number() with { Size = 40 });
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     /// <param name="rank">From 1; 0 for one who has none yet.</param>
@@ -43,12 +42,6 @@ public sealed class RankRow : Part
         flag.Node.IsOn = !string.IsNullOrEmpty(country);
         if (flag.Node.IsOn) flag.ShowPicture($"flag-quib/{country!.ToLowerInvariant()}", "flag-quib/unknown");
         name.Box.Fill(flag.Node.IsOn ? 308 : 244, 0, score.PreferredSize.X + Space.InCard + 24, 0);
-        return this;
-    }
-
-    public RankRow OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 }

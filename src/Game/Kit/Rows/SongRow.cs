@@ -7,7 +7,7 @@ using Stage.Ui;
 namespace Game.Kit;
 
 /// <summary>A song in a list, with how hard it is and what the player reached on it.</summary>
-public sealed class SongRow : Part
+public sealed class SongRow : TapPart
 {
     public const float Height = 190;
 
@@ -18,7 +18,6 @@ public sealed class SongRow : Part
     private SongStars stars = null!;
     private Group picture = null!;
     private Image sign = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
 
@@ -34,7 +33,7 @@ public sealed class SongRow : Part
         stars = Box.AddPart<SongStars>();
         score = Box.AddBox("Score").PlaceMiddle(Anchor.Right, -118, -40, 200, 44).AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
         sign = Box.AddBox("Sign").PlaceMiddle(Anchor.Right, -118, 0, 64, 64).AddArt("icons/lock", Palette.QuietText);
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     /// <summary>A song with the player's own stars and best score.</summary>
@@ -66,12 +65,6 @@ public sealed class SongRow : Part
         sign.ShowIcon(icon, icon == "lock" ? Palette.QuietText : Palette.Gold);
         note.Say(need);
         Arrange();
-        return this;
-    }
-
-    public SongRow OnClick(Action action)
-    {
-        clicked = action;
         return this;
     }
 

@@ -7,13 +7,12 @@ using Stage.Ui;
 namespace Game.Playlists;
 
 /// <summary>A song that can be ticked: to go into a playlist, or out of it.</summary>
-public sealed class AddSongCardView : Part
+public sealed class AddSongCardView : TapPart
 {
     private const float Height = 132, CoverSize = 100, DiscSize = 76;
 
     private Image face = null!, cover = null!, disc = null!, sign = null!;
     private Label songName = null!, artistName = null!;
-    private Action? clicked;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
 
@@ -26,7 +25,7 @@ public sealed class AddSongCardView : Part
         var button = Box.AddBox("Add").PlaceMiddle(Anchor.Right, -66, 0, DiscSize, DiscSize);
         disc = button.AddArt("ui/disc");
         sign = button.AddBox("Sign").PlaceMiddle(Anchor.Middle, 0, 2, 40, 40).AddArt("icons/plus");
-        Box.Tappable(() => clicked?.Invoke());
+        TakeTaps();
     }
 
     public AddSongCardView Show(ConfigSongDataItem song, StateButtonAdd state)
@@ -52,11 +51,5 @@ public sealed class AddSongCardView : Part
             _ => ("check", Palette.QuietText),
         };
         sign.ShowIcon(icon, colour);
-    }
-
-    public AddSongCardView OnClick(Action action)
-    {
-        clicked = action;
-        return this;
     }
 }
