@@ -15,7 +15,9 @@ public abstract class ProfileTest : ConfigTest
 
     protected ProfileTest()
     {
-        foreach (var file in Directory.GetFileSystemEntries(AppFolders.Data, FileName + "*")) File.Delete(file);
+        // Some tests put a folder in the file's place, which is then set aside.
+        foreach (var folder in Directory.GetDirectories(AppFolders.Data, FileName + "*")) Directory.Delete(folder, true);
+        foreach (var file in Directory.GetFiles(AppFolders.Data, FileName + "*")) File.Delete(file);
         FileUtilities.DeleteFile("ActionService");
         Stage = new TestStage { Step = 0.05 };
         Restart();
