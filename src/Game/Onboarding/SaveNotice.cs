@@ -1,3 +1,4 @@
+using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
 
@@ -13,7 +14,8 @@ public static class SaveNotice
         isTold = false;
         ProfileChanges.NotSaved += static () =>
         {
-            if (isTold) return;
+            // Nobody reads while tiles fall. The next save tells it, at the end of the song at the latest.
+            if (isTold || SongRun.Current.State == RunState.Playing) return;
             isTold = true;
             Toast.Show("Save.Failed");
         };
