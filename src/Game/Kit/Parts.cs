@@ -42,6 +42,9 @@ public static class Parts
         return label;
     }
 
+    /// <summary>What stands in the field while it is empty.</summary>
+    public static void Invite(this TextField field, Words invitation) => field.Node.GetOrAdd<SpokenWords>().Say(invitation);
+
     /// <summary>One line that is shortened where it is too long. It gets hardly smaller, or the lines of a list would not look like one.</summary>
     public static Label AddLine(this Box box, Words words, TextStyle style, Tint? colour = null)
     {

@@ -4,7 +4,7 @@ using Stage.Ui;
 
 namespace Game.Kit;
 
-/// <summary>Keeps a label in the player's language, read from the side that the language begins at.</summary>
+/// <summary>Keeps a label, or the invitation of a text field, in the player's language, read from the side that the language begins at.</summary>
 public sealed class SpokenWords : Component
 {
     private Words words;
@@ -27,6 +27,11 @@ public sealed class SpokenWords : Component
 
     private void Speak()
     {
+        if (Get<TextField>() is { } field)
+        {
+            field.Placeholder = words.ToString();
+            return;
+        }
         // Whoever wrote something else on the label since then keeps it.
         if (Get<Label>() is not { } label || (said != null && label.Text != said)) return;
         start ??= label.Style.Align;

@@ -1,4 +1,9 @@
 using Game.Core;
+using Game.Kit;
+using Game.Ui.Menu;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Tests.Core;
 
@@ -19,6 +24,20 @@ public sealed class LocalizationTests : IDisposable
         Localization.Get("no such key").ShouldBe("no such key");
         Localization.Language = "Klingon";
         Localization.Language.ShouldBe("German");
+        Localization.Language = "English";
+    }
+
+    [Fact]
+    public void The_invitation_of_a_field_and_the_names_of_places_follow_the_language()
+    {
+        using var stage = new TestStage();
+        Localization.Load("Key,English,German\r\nask,Songs,Lieder\r\nMap.Meadow,Meadow,Wiese\r\nMap.Again,{0} {1},{0} {1}");
+        var field = stage.Scene.Add("Page").AddBox("Search").AddPart<SearchField>().Show("ask", static _ => { });
+        var places = Array.ConvertAll(["Meadow", "Meadow 2"], static name => new MapDataPosition { mapName = name }.Title);
+        Localization.Language = "German";
+
+        field.Entry.Placeholder.ShouldBe("Lieder");
+        Array.ConvertAll(places, static place => place.ToString()).ShouldBe(["Wiese", "Wiese 2"]);
         Localization.Language = "English";
     }
 }

@@ -28,7 +28,7 @@ public sealed class EntryField : Part
     /// <param name="isSecret">Shows dots for letters.</param>
     public EntryField Show(Words invitation, int longest, bool isSecret = false)
     {
-        entry.Placeholder = invitation.ToString();
+        entry.Invite(invitation);
         entry.MaxLength = longest;
         entry.Input = isSecret ? TextInput.Password : TextInput.Line;
         return this;

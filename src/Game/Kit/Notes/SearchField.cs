@@ -49,7 +49,7 @@ public sealed class SearchField : Part
     /// <param name="invitation">Seen while it is empty.</param>
     public SearchField Show(Words invitation, Action<string> search)
     {
-        entry.Placeholder = invitation.ToString();
+        entry.Invite(invitation);
         Searched += search;
         return this;
     }

@@ -20,9 +20,10 @@ public class MapDataPosition
     {
         get
         {
-            var end = mapName.TrimEnd("0123456789".ToCharArray());
-            var name = Localization.Get("Map." + end.Trim());
-            return Words.Plain(name.Length == 0 || name == "Map." + end.Trim() ? mapName : name + mapName[end.TrimEnd().Length..]);
+            var place = mapName.TrimEnd("0123456789".ToCharArray());
+            var key = "Map." + place.Trim();
+            if (Localization.Get(key) is var name && (name.Length == 0 || name == key)) return Words.Plain(mapName);
+            return place == mapName ? key : Words.Of("Map.Again", (Words)key, mapName[place.Length..]);
         }
     }
 }
