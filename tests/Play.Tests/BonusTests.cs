@@ -59,6 +59,9 @@ public sealed class BonusTests
         var bonus = rig.Engine.Node.GetBelow<EndLoopBonusControl>()!;
         rig.Engine.isAutoplay = true;
         List<NoteData> notes = PlayRig.Notes(20);
+        List<RunMoment> told = [];
+        void Note(SongRun run) => told.Add(run.Moment);
+        SongRun.Reached += Note;
         rig.Start(notes, 13);
         bonus.tilePosition.Sum().ShouldBe(7);
         rig.PlayTo(13.9);
@@ -68,6 +71,10 @@ public sealed class BonusTests
         while (rig.Ends.Count == 0 && rig.Clock < 30) rig.Stage.Frames();
         (Counter.coin_collected, Counter.diamond_collected).ShouldBe((coins, diamonds));
         (bonus.IsActiveBonusTime, bonus.Shown.Count, rig.Ends.Count).ShouldBe((false, 0, 1));
+        SongRun.Reached -= Note;
+        told.ShouldBe(coins + diamonds > 0
+            ? [RunMoment.Ready, RunMoment.BonusSeen, RunMoment.BonusTaken, RunMoment.PlayedAWhile, RunMoment.BonusOver]
+            : [RunMoment.Ready, RunMoment.BonusSeen, RunMoment.PlayedAWhile, RunMoment.BonusOver]);
         EndLoopBonusControl.Reset();
     }
 
