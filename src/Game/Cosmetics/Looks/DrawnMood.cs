@@ -6,7 +6,6 @@ namespace Game.Cosmetics;
 /// <summary>A place in one of its moods, painted from the layers that its bundle describes.</summary>
 internal sealed class DrawnMood : StageMood
 {
-
     private readonly LookArt files;
     private readonly IReadOnlyDictionary<string, string> colours;
     private readonly LayerData[] layers;

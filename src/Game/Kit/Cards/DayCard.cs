@@ -18,7 +18,7 @@ public sealed class DayCard : Part
         face = Box.AddArt("ui/card");
         rim = Box.AddBox("Rim").Fill().AddArt("ui/round-line", Palette.Gold);
         var content = Box.AddBox("Inside").Fill();
-        inside = content.With<Group>().Get<Group>()!;
+        inside = content.With<Group>();
         day = content.AddBox("Day").FillTop(48, 14, 12, 12).AddLine("", TypeScale.Small.Centred().Bold());
         item = content.AddBox("Item").PlaceMiddle(Anchor.Middle, 0, 4, 120, 120).AddArt("items/coin");
         amount = content.AddBox("Amount").FillBottom(52, 14, 12, 12).AddLine("", TypeScale.Text.Centred().Bold().Number());

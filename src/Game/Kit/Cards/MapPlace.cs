@@ -23,7 +23,7 @@ public sealed class MapPlace : TapPart
         var round = Box.AddBox("Round").Fill(6);
         round.AddBox("Ground").Fill().AddArt("ui/avatar-mask", Palette.Night);
         var shade = round.AddBox("Shade").Fill();
-        picture = shade.With<Group>().Get<Group>()!;
+        picture = shade.With<Group>();
         var cut = shade.AddBox("Cover").Fill();
         cut.With<Mask>(static mask => mask.Radius = Size);
         cover = cut.AddBox("Picture").Fill().AddArt("own-music/cover");

@@ -21,7 +21,7 @@ public sealed class SongCard : TapPart
     {
         var frame = Box.AddBox("Frame").Fill(0, TextHeight, 0, 0);
         var shade = frame.AddBox("Cover").Fill();
-        picture = shade.With<Group>().Get<Group>()!;
+        picture = shade.With<Group>();
         cover = shade.AddCover(null);
         padlock = frame.AddBox("Lock").PlaceMiddle(Anchor.Middle, 0, 0, LockSize, LockSize).AddArt("icons/lock");
 

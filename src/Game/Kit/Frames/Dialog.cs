@@ -95,7 +95,7 @@ public sealed class Dialog : Component
     {
         var rows = Content.AddBox("List");
         rows.Height = Highest - 2 * Space.InPanel - TitleHeight - 2 * Space.InCard - KidMode.HeightOf(ActionButton.Height) - AboveAnswers;
-        return rows.With<RecyclingList>(static list => list.Spacing = new Vector2(Space.BetweenRows)).Get<RecyclingList>()!;
+        return rows.With<RecyclingList>(static list => list.Spacing = new Vector2(Space.BetweenRows));
     }
 
     /// <summary>A way back within the card, in the corner across from the cross.</summary>
@@ -113,7 +113,7 @@ public sealed class Dialog : Component
 
     private void Lay(Box box, Words heading, Action? close)
     {
-        group = box.AddBox("Group").Fill().With<Group>().Get<Group>()!;
+        group = box.AddBox("Group").Fill().With<Group>();
         Card = group.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 0, Width, 600).Card();
         Card.With<VerticalLayout>(static lines => (lines.Width, lines.Padding) = (LayoutSize.Fill, new Border(Space.InPanel, Space.InPanel, Space.InPanel, Space.InPanel)));
         Card.With<FitToContent>();

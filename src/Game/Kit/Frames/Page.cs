@@ -149,14 +149,14 @@ public sealed class Page : Component
 
     private Box MakeContent()
     {
-        var scroll = MakeRoomForScrolling("Content").With<ScrollView>().Get<ScrollView>()!;
+        var scroll = MakeRoomForScrolling("Content").With<ScrollView>();
         var stack = scroll.Content.BecomeStack();
         stack.Get<VerticalLayout>()!.Padding = new Border(Space.Page, 60, Space.Page, FadeHeight);
         return stack;
     }
 
     private RecyclingList MakeList() => MakeRoomForScrolling("List").With<RecyclingList>(static rows =>
-        (rows.Spacing, rows.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, FadeHeight))).Get<RecyclingList>()!;
+        (rows.Spacing, rows.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, FadeHeight)));
 
     private Box MakeRoomForScrolling(string name)
     {

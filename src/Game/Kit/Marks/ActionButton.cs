@@ -29,7 +29,7 @@ public sealed class ActionButton : Part
         label = Box.AddBox("Text").AddLine("", TypeScale.Button);
         icon = Box.AddBox("Icon").PlaceMiddle(Anchor.Middle, 0, Foot / 2, IconSize, IconSize).AddArt("icons/play");
         icon.Node.IsOn = false;
-        Button = Box.With<Button>().Get<Button>()!;
+        Button = Box.With<Button>();
         PlaceText(false);
     }
 

@@ -23,7 +23,7 @@ public sealed class PriceButton : Part
         face.IsTarget = true;
         item = Box.AddBox("Item").AddArt("items/diamond");
         text = Box.AddBox("Price").AddLabel("", TypeScale.Button.Number());
-        button = Box.With<Button>().Get<Button>()!.OnClick(() => clicked?.Invoke());
+        button = Box.With<Button>().OnClick(() => clicked?.Invoke());
     }
 
     /// <summary>For cards and rows.</summary>

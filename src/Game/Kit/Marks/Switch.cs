@@ -22,7 +22,7 @@ public sealed class Switch : Part
         on.AddArt("ui/toggle-on");
         knob = Box.AddBox("Knob").PlaceMiddle(Anchor.Middle, Off, 0, 60, 60);
         knob.AddArt("ui/knob");
-        Toggle = Box.With<Toggle>(toggle => (toggle.OffMark, toggle.OnMark, toggle.Reach) = (off.Node, on.Node, Space.ReachOf(64))).Get<Toggle>()!;
+        Toggle = Box.With<Toggle>(toggle => (toggle.OffMark, toggle.OnMark, toggle.Reach) = (off.Node, on.Node, Space.ReachOf(64)));
         Toggle.Changed += value => knob.MoveXTo(value ? On : Off, Motions.LeaveSeconds).Ease(Ease.OutCubic).RealTime();
     }
 

@@ -21,7 +21,7 @@ public sealed class EntryField : Part
     {
         Box.AddArt("ui/field").IsTarget = true;
         entry = Box.With<TextField>(static text => (text.Style, text.Colour, text.PlaceholderColour, text.Padding) =
-            (TypeScale.Text with { Wrap = false, Rich = false }, Palette.Text, Palette.QuietText, new Border(40, 12, 40, 12))).Get<TextField>()!;
+            (TypeScale.Text with { Wrap = false, Rich = false }, Palette.Text, Palette.QuietText, new Border(40, 12, 40, 12)));
     }
 
     /// <param name="invitation">Seen while it is empty.</param>

@@ -38,7 +38,7 @@ public sealed class SearchField : Part
         {
             (text.Style, text.Colour, text.PlaceholderColour) = (TypeScale.Text with { Wrap = false, Rich = false }, Palette.Text, Palette.QuietText);
             (text.Padding, text.MaxLength) = (new Border(92, 12, 104, 12), 60);
-        }).Get<TextField>()!;
+        });
         clear = Box.AddBox("Clear").PlaceMiddle(Anchor.Right, -48, 0, 64, 64);
         clear.AddRoundButton("close", Clear);
         clear.Node.IsOn = false;

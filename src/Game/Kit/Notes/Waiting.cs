@@ -14,7 +14,7 @@ public sealed class Waiting : Part
 
     protected internal override Vector2 NaturalSize => new(1000, 900);
 
-    protected internal override void Lay() => group = Box.With<Group>(static it => (it.Alpha, it.BlocksPresses) = (0, false)).Get<Group>()!;
+    protected internal override void Lay() => group = Box.With<Group>(static it => (it.Alpha, it.BlocksPresses) = (0, false));
 
     /// <summary>As many rows as fill the box.</summary>
     public Waiting Rows(float height, int count, bool hasPicture = true)

@@ -25,7 +25,7 @@ public sealed class SongRow : TapPart
     {
         Box.AddArt("ui/card");
         var frame = Box.AddBox("Cover").PlaceMiddle(Anchor.Left, 26 + 69, 0, 138, 138);
-        picture = frame.With<Group>().Get<Group>()!;
+        picture = frame.With<Group>();
         cover = frame.AddCover(null);
         title = Box.AddBox("Song").AddLine("", TypeScale.Text.Bold());
         artist = Box.AddBox("Artist").AddLine("", TypeScale.Small, Palette.QuietText);

@@ -26,7 +26,7 @@ public sealed class TaskCard : Part
     {
         face = Box.AddArt("ui/card");
         var content = Box.AddBox("Inside").Fill();
-        inside = content.With<Group>().Get<Group>()!;
+        inside = content.With<Group>();
         icon = content.AddBox("Icon").PlaceMiddle(Anchor.Left, 78, 0, 64, 64).AddArt("icons/star");
         name = content.AddBox("Name").FillTop(60, 30, 144, Right).AddLine("", TypeScale.Text.Bold());
         second = content.AddBox("Second").FillBottom(48, 32, 144, Right).AddLine("", TypeScale.Small, Palette.QuietText);

@@ -69,7 +69,7 @@ public sealed partial class PerfectAreaSettingPopup
         line.AddBox("Knob").PlaceMiddle(Anchor.Middle, 0, 0, 120, 120).AddArt("ui/disc-primary");
         line.AddBox("Up").PlaceMiddle(Anchor.Middle, 0, 22, 44, 44).AddArt("icons/up");
         line.AddBox("Down").PlaceMiddle(Anchor.Middle, 0, -18, 44, 44).AddArt("icons/down");
-        scrollbar = track.With<Slider>(slider => (slider.IsVertical, slider.Handle, slider.Reach) = (true, line, 80)).Get<Slider>()!;
+        scrollbar = track.With<Slider>(slider => (slider.IsVertical, slider.Handle, slider.Reach) = (true, line, 80));
         scrollbar.OnChange(_ => OnScrollbarValueChanged());
 
         onboardingTextTop = AddHint(0.62f);

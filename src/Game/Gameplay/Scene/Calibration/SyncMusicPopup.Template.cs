@@ -30,7 +30,7 @@ public sealed partial class SyncMusicPopup
         var (off, on) = (hide.AddBox("Off"), hide.AddBox("On"));
         foreach (var (tick, art) in ((Box, string)[])[(off, "ui/check-off"), (on, "ui/check-on")]) tick.PlaceMiddle(Anchor.Left, 66, 0, 64, 64).AddArt(art);
         hide.AddBox("Text").Fill(120, 0, 0, 0).AddLine("Sync.Hide", TypeScale.Text);
-        hideToggle = hide.With<Toggle>(toggle => (toggle.OffMark, toggle.OnMark) = (off.Node, on.Node)).Get<Toggle>()!.OnChange(OnChangeHideToggle);
+        hideToggle = hide.With<Toggle>(toggle => (toggle.OffMark, toggle.OnMark) = (off.Node, on.Node)).OnChange(OnChangeHideToggle);
 
         resetBtn = dialog.Answer("Sync.Reset", ButtonReset_OnClick, name: "Reset").Box;
         doneBtn = dialog.Answer("Sync.Done", ButtonDone_OnClick, ButtonLook.Primary, "Done").Box;
@@ -79,7 +79,7 @@ public sealed partial class SyncMusicPopup
         (leftPos, startPos, rightPos) = (Point("Left", FirstX), Point("Start", FirstX), Point("Right", LastX));
         yellowLine = Point("Marker", 0);
         yellowLineImg = yellowLine.AddBox("Line").PlaceMiddle(Anchor.Middle, 0, 0, 10, 92).With<Image>(line =>
-            (line.Colour, line.Radius, line.IsTarget) = (Palette.Gold.WithAlpha(0), 5, false)).Get<Image>()!;
+            (line.Colour, line.Radius, line.IsTarget) = (Palette.Gold.WithAlpha(0), 5, false));
         runningPoint = Point("Dot", FirstX);
         runningImg = runningPoint.AddBox("Picture").PlaceMiddle(Anchor.Middle, 0, 0, 40, 40).AddArt("ui/avatar-mask", Palette.Rose);
 
