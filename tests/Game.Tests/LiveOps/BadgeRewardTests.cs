@@ -1,0 +1,32 @@
+using System.Numerics;
+using Game.App;
+using Game.Config;
+using Game.LiveOps;
+using Game.Tests.Gameplay;
+using Stage.Nodes;
+
+namespace Game.Tests.LiveOps;
+
+public sealed class BadgeRewardTests
+{
+    [Fact]
+    public void A_reward_comes_and_goes_in_its_full_size()
+    {
+        using var rig = new SceneRig();
+        SceneManager.Instance.OpenPopup(Scenes.CongratBadgePopup, new CongratBadgePopupData([new ConfigBadgeItem { name = "Badge" }]));
+        var reward = SceneTree.Find<CongratBadgePopup>()!;
+        ShouldStayWhole();
+        reward.OnButtonClaim();
+        ShouldStayWhole();
+        SceneTree.Find<CongratBadgePopup>(hidden: false).ShouldBeNull();
+
+        void ShouldStayWhole()
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                rig.Seconds(0.05);
+                if (reward.IsAlive()) reward.Node.LocalScale.ShouldBe(Vector2.One);
+            }
+        }
+    }
+}
