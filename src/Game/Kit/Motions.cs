@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.App;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.Tweens;
@@ -22,6 +23,18 @@ public static class Motions
 
     private const float Travel = 24, EachLater = 0.03f;
     private const int MostLater = 8;
+
+    private static readonly Motion fadeIn = new Motion("show").Track(static (node, at) => node.Get<Group>()!.Alpha = at, (0, 0), (EnterSeconds, 1));
+    private static readonly Motion fadeOut = new Motion("hide").Track(static (node, at) => node.Get<Group>()!.Alpha = at, (0, 1), (LeaveSeconds, 0));
+
+    /// <summary>A view that fills the screen fades in and out. Views grow from nothing by themselves, which suits small cards only.</summary>
+    public static void FadeAsView(this Node root)
+    {
+        if (root.Get<SVView>() is not { } view) return;
+        root.GetOrAdd<Group>();
+        (view.useAinmation, view.onShow, view.onHide) = (true, fadeIn, fadeOut);
+        view.animationController = root.GetOrAdd<MotionPlayer>();
+    }
 
     /// <summary>Appears, moving up a little. Those of a list come one after another.</summary>
     public static void Enter(this Box box, int place = 0, float delay = 0)

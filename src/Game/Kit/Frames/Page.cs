@@ -63,6 +63,7 @@ public sealed class Page : Component
     {
         var node = root.Get<SSRoot>() != null ? new Node("Canvas", root).Add<Canvas>().Node : root;
         if (node == root) node.Box().Fill();
+        root.FadeAsView();
         return node.Add<Page>(page =>
         {
             node.AddBox("Sky").Fill().AddSky(mood);

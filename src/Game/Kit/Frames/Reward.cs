@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.App;
 using Stage.Drawing;
 using Stage.Frame;
-using Stage.Motions;
 using Stage.Nodes;
 using Stage.Pointers;
 using Stage.Tweens;
@@ -23,10 +22,6 @@ public sealed class Reward : Component, IPointerClick
     /// <summary>The words of the screen behind are not to be read through it.</summary>
     private const float Dim = 0.95f;
 
-    private static readonly Motion show = new Motion("show").Track(static (node, at) => node.Get<Reward>()!.group.Alpha = at, (0, 0), (Motions.EnterSeconds, 1));
-    private static readonly Motion hide = new Motion("hide").Track(static (node, at) => node.Get<Reward>()!.group.Alpha = at, (0, 1), (Motions.LeaveSeconds, 0));
-
-    private Group group = null!;
     private Image burst = null!, item = null!;
     private Label title = null!, amount = null!;
     private ActionButton button = null!;
@@ -41,11 +36,7 @@ public sealed class Reward : Component, IPointerClick
     public static Reward Build(Node root)
     {
         var box = root.Get<SSRoot>() != null ? new Node("Canvas", root).Add<Canvas>().Node.AddBox("Reward").Fill() : root.Box().Fill();
-        if (root.Get<SVView>() is { } view)
-        {
-            (view.useAinmation, view.onShow, view.onHide) = (true, show, hide);
-            view.animationController = root.GetOrAdd<MotionPlayer>();
-        }
+        root.FadeAsView();
         return box.Node.Add<Reward>(reward => reward.Lay(box));
     }
 
@@ -71,7 +62,6 @@ public sealed class Reward : Component, IPointerClick
 
     private void Lay(Box box)
     {
-        group = box.Node.Add<Group>();
         box.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(Dim)).IsTarget = true;
         burst = box.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 180, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0.8f));
         burst.Blend = Blend.Additive;
