@@ -3,11 +3,13 @@ using Game.App;
 using Game.Config;
 using Game.LiveOps;
 using Game.Tests.Gameplay;
+using Game.Ui.Menu;
 using Stage.Nodes;
 
-namespace Game.Tests.LiveOps;
+namespace Game.Tests.App;
 
-public sealed class BadgeRewardTests
+/// <summary>What fills the screen fades; only small cards may grow.</summary>
+public sealed class WholeScreenViewTests
 {
     [Fact]
     public void A_reward_comes_and_goes_in_its_full_size()
@@ -27,6 +29,18 @@ public sealed class BadgeRewardTests
                 rig.Seconds(0.05);
                 if (reward.IsAlive()) reward.Node.LocalScale.ShouldBe(Vector2.One);
             }
+        }
+    }
+
+    [Fact]
+    public void A_page_over_the_map_opens_in_its_full_size()
+    {
+        using var rig = new SceneRig();
+        SV_Root.Instance.LoadPopup(OwnMusicPage.Name);
+        for (var i = 0; i < 10; i++)
+        {
+            rig.Seconds(0.05);
+            SceneTree.FindNode(OwnMusicPage.Name)!.LocalScale.ShouldBe(Vector2.One);
         }
     }
 }
