@@ -34,6 +34,19 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void The_name_of_the_game_stays_until_a_screen_takes_its_place()
+    {
+        // The scene of the test would count as the first screen.
+        SceneTree.Close(stage.Scene);
+        stage.Frames(2);
+        var welcome = new Welcome();
+        var picture = welcome.Picture!;
+        GameStart.Open(showsName: false);
+        stage.Until(() => picture.IsDisposed).ShouldBeTrue();
+        SceneTree.Scenes.ShouldContain(static scene => scene.Name == nameof(Scenes.GamePlay));
+    }
+
+    [Fact]
     public void A_new_player_goes_through_every_step_into_the_first_song()
     {
         GameStart.Open(showsName: false);

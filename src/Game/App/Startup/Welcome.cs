@@ -10,8 +10,11 @@ namespace Game.App;
 /// </summary>
 public sealed class Welcome : IView
 {
-    /// <summary>Scenes that show nothing of their own, or only how far the start is.</summary>
-    private static readonly string[] ofStart = [LoadingOverlay.SceneName, nameof(Scenes.IntroScene), nameof(Scenes.ScenesManager), nameof(Scenes.SplashScreen), nameof(Scenes.SSEmpty)];
+    /// <summary>Scenes that show nothing of their own, or only how far the start is. The menu's bars wait for a screen below them.</summary>
+    private static readonly string[] ofStart =
+    [
+        LoadingOverlay.SceneName, nameof(Scenes.IntroScene), nameof(Scenes.ScenesManager), nameof(Scenes.SplashScreen), nameof(Scenes.SSEmpty), nameof(Scenes.MainMenu_OP3),
+    ];
 
     private readonly Task<Sprite?> reading = Task.Run(Read);
 
