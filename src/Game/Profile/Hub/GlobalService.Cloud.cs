@@ -55,14 +55,14 @@ public partial class GlobalService
         var gift = Preferences.GetText(ProfileKeys.GiftPlaylist);
         (profile[nameof(PlayerDataModel.playlists)] as JsonArray)?.RemoveAll(playlist => (string?)playlist?["Id"] == gift);
         LogActionService.Instance.LogAllActionForZel();
-        Ask<CloudLoginResult>("UpdateUserData", CopyOf(profile.ToJsonString(JsonMapper.Options)), (reply, _) => callback(reply));
+        CloudCall.Ask<CloudLoginResult>("UpdateUserData", CopyOf(profile.ToJsonString(JsonMapper.Options)), answer => callback(answer.result));
     }
 
     /// <summary>Shows the server the profile as it is. The callback gets the reply, or none after a failure, and the call's code.</summary>
     public void LoginParseWithFacebook(Action<CloudLoginResult?, int> callback)
     {
         LogActionService.Instance.LogAllActionForZel();
-        Ask("Login", CopyOf(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData())), callback);
+        CloudCall.Ask<CloudLoginResult>("Login", CopyOf(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData())), answer => callback(answer.result, answer.code));
     }
 
     private static Dictionary<string, object?> CopyOf(string profile) => new()
@@ -83,32 +83,14 @@ public partial class GlobalService
     }
 
     /// <summary>Asks for the server's time; the callback hears whether there is a new one.</summary>
-    public void SyncTimeServerProcess(Action<bool>? callback) => Ask<SyncTimeResult>("GetTimeServer", [], (reply, _) =>
+    public void SyncTimeServerProcess(Action<bool>? callback) => CloudCall.Ask<SyncTimeResult>("GetTimeServer", [], answer =>
     {
-        var isNew = reply is { result_code: Accepted };
+        var isNew = answer.result is { result_code: Accepted };
         if (isNew)
         {
-            SaveCurrentTimeServer(reply!.server_time);
+            SaveCurrentTimeServer(answer.result!.server_time);
             lastAutoSyncTime = Time.RealNow;
         }
         callback?.Invoke(isNew);
     });
-
-    /// <summary>Calls a function of the server. The answer arrives on the game's thread, none after a failure, with the call's code.</summary>
-    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?, int> onEnd) where T : class
-    {
-        T? result = null;
-        var code = ParseCloudClient.NetworkErrorCode;
-        try
-        {
-            var answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
-            code = answer.code;
-            if (code == 0) result = answer.result;
-        }
-        catch (Exception e)
-        {
-            LogV2.LogException(e);
-        }
-        MainThread.Do(() => onEnd(result, code));
-    }
 }

@@ -64,10 +64,10 @@ public partial class FacebookManager
     public void Change(string name, string avatar, string country, Action<string?> done) =>
         Open("ChangeAccount", new() { ["name"] = name, ["avatar"] = avatar, ["country"] = country }, done);
 
-    public void InitFriendFBList(Action<FBFriendQuery?> callback) => Ask<FBFriendQuery>("MyFriends", [], (friends, _) => callback(friends));
+    public void InitFriendFBList(Action<FBFriendQuery?> callback) => CloudCall.Ask<FBFriendQuery>("MyFriends", [], answer => callback(answer.result));
 
     /// <summary>Finds a player by name; from then on each sees how the other plays.</summary>
-    public void AddFriend(string name, Action<string?> done) => Ask<FBFriendQuery>("AddFriend", new() { ["name"] = name }, (_, error) => done(error));
+    public void AddFriend(string name, Action<string?> done) => CloudCall.Ask<FBFriendQuery>("AddFriend", new() { ["name"] = name }, answer => done(FaultOf(answer)));
 
     /// <summary>Somebody is in.</summary>
     internal void SignedIn(LocalAccount account)
@@ -85,27 +85,15 @@ public partial class FacebookManager
     }
 
     /// <param name="done">Told why it did not work; null when it did.</param>
-    private void Open(string function, Dictionary<string, object?> parameters, Action<string?> done) => Ask<LocalAccount>(function, parameters, (account, error) =>
+    private void Open(string function, Dictionary<string, object?> parameters, Action<string?> done) => CloudCall.Ask<LocalAccount>(function, parameters, answer =>
     {
-        if (account != null) SignedIn(account);
-        done(error);
+        if (answer.result != null) SignedIn(answer.result);
+        done(FaultOf(answer));
     });
 
-    private static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<T?, string?> onEnd) where T : class
-    {
-        CloudResultData<T> answer;
-        try
-        {
-            answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
-        }
-        catch (Exception error)
-        {
-            LogV2.LogException(error);
-            answer = new CloudResultData<T>(ParseCloudClient.NetworkErrorCode, null);
-        }
-        MainThread.Do(() => onEnd(answer.code == 0 ? answer.result : null,
-            answer.code == 0 ? null : answer.code == ParseCloudClient.NetworkErrorCode || answer.error == null ? Localization.Get("142") : answer.error));
-    }
+    /// <returns>What to tell the player; null after a success.</returns>
+    private static string? FaultOf<T>(CloudResultData<T> answer) =>
+        answer.code == 0 ? null : answer.code == ParseCloudClient.NetworkErrorCode ? Localization.Get("142") : answer.error ?? Localization.Get("142");
 
     private void Carry() => ParseCloudClient.AccountToken = accounts?.Current()?.token ?? "";
 }

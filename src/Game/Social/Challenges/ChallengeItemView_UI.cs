@@ -39,7 +39,7 @@ public sealed class ChallengeItemView_UI : Part
     public void OnChallengeButtonClicked()
     {
         if (SongOf(name) is not { } song) return;
-        _ = ChallengeScores.Call<object>("GetTotalUser", new() { ["challengeType"] = name });
+        _ = CloudCall.Ask<object>("GetTotalUser", new() { ["challengeType"] = name });
         var mode = GAME_PLAY_MODE.CHALLENGE_BEGINNER + Array.IndexOf(ChallengeScores.Names, name);
         AnalyticsHelper.Instance.LogEventChallenge(mode);
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, mode, "", "");

@@ -33,8 +33,8 @@ public static class ChallengeScores
     {
         var question = new Dictionary<string, object?> { ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = PlayerDataService.Instance.GetPlayerData().facebook_id, ["challengeTypes"] = Names };
         // The server knows players by their accounts; of nobody it says 0.
-        var own = FacebookManager.Instance.IsLogin() ? await Call<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false) : null;
-        var world = await Call<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false);
+        var own = FacebookManager.Instance.IsLogin() ? (await CloudCall.Ask<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false)).result : null;
+        var world = (await CloudCall.Ask<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false)).result;
         MainThread.Do(() =>
         {
             if (own != null) Keep(OwnKey, own);
@@ -49,11 +49,8 @@ public static class ChallengeScores
     }
 
     /// <summary>The day's best players; null when they could not be had.</summary>
-    public static async void LoadBoard(string challenge, Action<ChallengeAnswers<UserCollectChallengeModel>?> callback)
-    {
-        var answer = await Call<ChallengeAnswers<UserCollectChallengeModel>>("GetChallengeLeader", new() { ["challengeTypes"] = new[] { challenge } }).ConfigureAwait(false);
-        MainThread.Do(() => callback(answer));
-    }
+    public static void LoadBoard(string challenge, Action<ChallengeAnswers<UserCollectChallengeModel>?> callback) =>
+        CloudCall.Ask<ChallengeAnswers<UserCollectChallengeModel>>("GetChallengeLeader", new() { ["challengeTypes"] = new[] { challenge } }, answer => callback(answer.result));
 
     public static void PostScore(string challenge, int score)
     {
@@ -63,29 +60,14 @@ public static class ChallengeScores
             own.SetScoreByName(challenge, score);
             Keep(OwnKey, own);
         }
-        PlayerSignIn.Meet(async isKnown =>
+        PlayerSignIn.Meet(isKnown =>
         {
             var profile = PlayerDataService.Instance.GetPlayerData();
-            if (isKnown) await Call<object>("AddScore", new()
+            if (isKnown) _ = CloudCall.Ask<object>("AddScore", new()
             {
                 ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = profile.facebook_id, ["score"] = score, ["fbUsername"] = profile.facebook_name, ["challengeType"] = challenge,
-            }).ConfigureAwait(false);
+            });
         });
-    }
-
-    internal static async Task<T?> Call<T>(string function, Dictionary<string, object?> parameters) where T : class
-    {
-        try
-        {
-            var answer = await ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters).ConfigureAwait(false);
-            if (answer.code == 0) return answer.result;
-            LogV2.LogError($"{function} error: {answer.error}");
-        }
-        catch (Exception error)
-        {
-            LogV2.LogError($"{function} error: {error.Message}");
-        }
-        return null;
     }
 
     private static ChallengeBestScore Read(string key) => JsonMapper.ReadOr(Preferences.GetText(key), static () => new ChallengeBestScore());

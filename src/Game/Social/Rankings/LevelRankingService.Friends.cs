@@ -72,15 +72,12 @@ public partial class LevelRankingService
             AddorUpdateMeScore(song.GetCorrectSongId(), Math.Max(run.Stars - 3, 0), Math.Min(run.Stars, 3), run.Score);
     }
 
-    private async void QueryLevelRankFriendsInParse(List<string> friendsId, Action<bool>? onComplete)
-    {
-        var answer = await Call<CloudFriendDataResult>("QueryLevelRankFriendsInParse", new() { ["friends_id"] = friendsId }, isForced: true).ConfigureAwait(false);
-        MainThread.Do(() =>
+    private void QueryLevelRankFriendsInParse(List<string> friendsId, Action<bool>? onComplete) =>
+        CloudCall.AskSparingly<CloudFriendDataResult>("QueryLevelRankFriendsInParse", new() { ["friends_id"] = friendsId }, isForced: true, answer =>
         {
             if (answer == null) FailParseUpdate(onComplete);
             else Async.Api.Run(IEUpdateNewRankingData(answer.data, onComplete));
         });
-    }
 
     /// <summary>Many friends with many songs are spread over several frames.</summary>
     private IEnumerator IEUpdateNewRankingData(Dictionary<string, OnePlayerRankingData> friends, Action<bool>? complete)

@@ -23,7 +23,7 @@ public partial class LevelRankingService : Singleton<LevelRankingService>
 
     /// <summary>The world over all songs; null when it could not be had.</summary>
     /// <param name="isUpdateNew">Asks the server even when an answer is at hand.</param>
-    public async void GetGlobalRankingData(bool isUpdateNew, int limit, int skipIndex, Action<GlobalRankingData?>? callback)
+    public void GetGlobalRankingData(bool isUpdateNew, int limit, int skipIndex, Action<GlobalRankingData?>? callback)
     {
         if (globalRankingData != null && !isUpdateNew)
         {
@@ -31,11 +31,10 @@ public partial class LevelRankingService : Singleton<LevelRankingService>
             return;
         }
         var profile = PlayerDataService.Instance.GetPlayerData();
-        var answer = await Call<GlobalRankingData>("GetGlobalRanking", new()
+        CloudCall.AskSparingly<GlobalRankingData>("GetGlobalRanking", new()
         {
             ["skip_index"] = skipIndex, ["limit"] = limit, ["user_id"] = profile.facebook_id, ["total_ranking"] = profile.GetTotalCrown() * 10000L + 100,
-        }).ConfigureAwait(false);
-        MainThread.Do(() =>
+        }, isForced: false, answer =>
         {
             if (answer is { result_code: 1 }) globalRankingData = answer;
             callback?.Invoke(answer is { result_code: 1 } ? answer : null);
@@ -44,16 +43,15 @@ public partial class LevelRankingService : Singleton<LevelRankingService>
 
     /// <summary>A song's world ranking; null when it could not be had.</summary>
     /// <param name="onlyOwnMultiplier">Leaves out who played with another multiplier.</param>
-    public async void GetSongRanking(ConfigSongDataItem song, int score, bool onlyOwnMultiplier, bool isForced, Action<SongRankingGlobal?> callback)
+    public void GetSongRanking(ConfigSongDataItem song, int score, bool onlyOwnMultiplier, bool isForced, Action<SongRankingGlobal?> callback)
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
         var function = MultiplierSystem.IsUsingMultiplier ? "GetSongLeadMult" : "GetEachSongTop100";
-        var answer = await Call<SongRankingGlobal>($"{function}|{song.GetCorrectSongId()}", new()
+        CloudCall.AskSparingly<SongRankingGlobal>($"{function}|{song.GetCorrectSongId()}", new()
         {
             ["song_id"] = song.id, ["trove_id"] = song.troveID, ["level"] = profile.Level, ["user_id"] = profile.facebook_id, ["user_name"] = profile.facebook_name,
             ["score"] = score, ["country"] = GeoLocationManager.GetCountryCode(), ["multiplier"] = MultiplierSystem.CurrentMultiplier, ["byCurMult"] = onlyOwnMultiplier,
-        }, isForced).ConfigureAwait(false);
-        MainThread.Do(() => callback(answer));
+        }, isForced, callback);
     }
 
     /// <summary>Loads the ranking that the player climbs while a song plays.</summary>
@@ -76,20 +74,5 @@ public partial class LevelRankingService : Singleton<LevelRankingService>
     {
         globalLeaderboardWithMultiplier = null;
         if (song != null && PlayerSignIn.IsMet) FetchGlobalLeaderboard(song, BestOf(song));
-    }
-
-    private static async Task<T?> Call<T>(string name, Dictionary<string, object?> parameters, bool isForced = false) where T : class
-    {
-        try
-        {
-            var answer = await CloudFunctionCache.CallFunctionAsync<T>(name, parameters, isForced).ConfigureAwait(false);
-            if (answer.code == 0) return answer.result;
-            LogV2.LogError($"{name}: {answer.error}");
-        }
-        catch (Exception error)
-        {
-            LogV2.LogException(error);
-        }
-        return null;
     }
 }
