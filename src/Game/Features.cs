@@ -45,6 +45,7 @@ public static class Features
         BadgeCounting.Start();
         Offers.Start();
         SocketIOManager.Start();
+        APIRankingController.Start();
         TournamentScores.Start();
         VideoRewards.Start();
         ReviveVideos.Start();

@@ -13,7 +13,7 @@ public static class TournamentScores
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
         if (improvement.Points <= 0 || !ABTestManager.Instance.ABTestNextEvolution.isUsingTournament || IsFirstDay(profile)) return;
-        APIRankingController.UpdateScore(profile.tournament_id, improvement.Points);
+        APIRankingController.Instance.UpdateScore(profile.tournament_id, improvement.Points);
         TournamentPopup.callUpdateScore = true;
     }
 

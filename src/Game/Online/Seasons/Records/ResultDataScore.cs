@@ -1,0 +1,7 @@
+namespace Game.Online;
+
+/// <summary>The season that points were added to.</summary>
+public class ResultDataScore : ResultData
+{
+    public int season;
+}
