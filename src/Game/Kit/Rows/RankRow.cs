@@ -28,6 +28,7 @@ public sealed class RankRow : TapPart
     }
 
     /// <param name="rank">From 1; 0 for one who has none yet.</param>
+    /// <param name="points">Below 0 for none at all.</param>
     /// <param name="country">Its code in two letters; without one no flag shows.</param>
     /// <param name="isOwn">The player's own row. <see cref="OwnRank"/> keeps it in sight.</param>
     public RankRow Show(int rank, string player, string? art, int points, string? country = null, bool isOwn = false)
@@ -38,7 +39,7 @@ public sealed class RankRow : TapPart
         place.Text = medal.Node.IsOn ? "" : rank > 0 ? rank.ToString("N0") : "–";
         portrait.Show(art, isGold: rank == 1);
         name.Say(Words.Plain(player));
-        score.Text = points.ToString("N0");
+        score.Text = points >= 0 ? points.ToString("N0") : "–";
         flag.Node.IsOn = !string.IsNullOrEmpty(country);
         if (flag.Node.IsOn) flag.ShowPicture($"flag-quib/{country!.ToLowerInvariant()}", "flag-quib/unknown");
         name.Box.Fill(flag.Node.IsOn ? 308 : 244, 0, score.PreferredSize.X + Space.InCard + 24, 0);
