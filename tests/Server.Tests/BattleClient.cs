@@ -15,17 +15,17 @@ internal sealed class BattleClient : IDisposable
     private readonly SocketIO socket;
     private readonly Channel<JsonElement> pushes = Channel.CreateUnbounded<JsonElement>();
 
-    private BattleClient(string address, string key, string? pid)
+    private BattleClient(string address, string key, string? pid, string? token)
     {
-        socket = new SocketIO(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false, Auth = new { key, pid } });
+        socket = new SocketIO(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false, Auth = new { key, pid, token } });
         socket.On("message", message => pushes.Writer.TryWrite(message.GetValue<JsonElement>()));
     }
 
     public string Sid { get; private set; } = "";
 
-    public static async Task<BattleClient> Enter(string address, string name, string key = "", string? pid = null)
+    public static async Task<BattleClient> Enter(string address, string name, string key = "", string? pid = null, string? token = null)
     {
-        var client = new BattleClient(address, key, pid);
+        var client = new BattleClient(address, key, pid, token);
         var isIn = new TaskCompletionSource();
         client.socket.OnConnected += (_, _) => isIn.SetResult();
         await client.socket.ConnectAsync();

@@ -9,7 +9,8 @@ namespace Server.Battles;
 /// the last connection, or a "key" of their own) goes on as the same player.
 /// </remarks>
 /// <param name="isAccount">Whether somebody here has that id.</param>
-internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary<int, BattleSong> songs, Func<string, bool> isAccount)
+/// <param name="count">Counts a ranked battle for an account, null for none, and the place from 0. Whoever has none gets a ticket back.</param>
+internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary<int, BattleSong> songs, Func<string, bool> isAccount, Func<string?, int, string?> count)
 {
     public static readonly TimeSpan BetweenSteps = TimeSpan.FromMilliseconds(50);
 
@@ -103,7 +104,7 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
 
     private BattleRoom Open(string name, string password, bool isRanked)
     {
-        var room = new BattleRoom(++lastRoom, name, password, isRanked, songs);
+        var room = new BattleRoom(++lastRoom, name, password, isRanked, songs, count);
         rooms[room.Id] = room;
         return room;
     }

@@ -130,8 +130,21 @@ internal sealed partial class BattleRoom
         var running = seats.Where(static seat => seat.Status == SeatStatus.Running).ToList();
         // The last one who plays has won with the first point more than all others.
         var isDecided = running.Count == 0 || running is [{ Rank: 1 } last] && seats.All(seat => seat == last || seat.Score < last.Score) || now - startedAt > LongestMatch;
-        if (isDecided) Status = RoomStatus.Finish;
-        Tell(isDecided ? Push.Finish : Push.Places, Standings());
+        if (isDecided) End();
+        else Tell(Push.Places, Standings());
+    }
+
+    /// <summary>A ranked match counts for the season of everybody who has scored and is still here.</summary>
+    private void End()
+    {
+        Status = RoomStatus.Finish;
+        foreach (var seat in seats)
+        {
+            if (seat.Person is not { } player) continue;
+            var end = Standings();
+            if (isRanked && seat.Score > 0 && count(player.Account, seat.Rank - 1) is { } ticket) end["season_ticket"] = ticket;
+            player.Tell(Push.Finish, end);
+        }
     }
 
     private void Order()

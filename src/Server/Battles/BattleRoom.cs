@@ -5,7 +5,7 @@ namespace Server.Battles;
 /// <summary>Up to four players who play the same song at once. Everybody in it hears what changes.</summary>
 /// <param name="id">The number that players tell each other.</param>
 /// <param name="isRanked">Formed by the server for a quick match; nobody owns it.</param>
-internal sealed partial class BattleRoom(int id, string name, string password, bool isRanked, IReadOnlyDictionary<int, BattleSong> songs)
+internal sealed partial class BattleRoom(int id, string name, string password, bool isRanked, IReadOnlyDictionary<int, BattleSong> songs, Func<string?, int, string?> count)
 {
     private const int Seats = 4, SecondsToStart = 20;
 

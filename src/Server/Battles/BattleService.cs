@@ -3,6 +3,7 @@ using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Server.Accounts;
+using Server.Seasons;
 
 namespace Server.Battles;
 
@@ -13,8 +14,15 @@ internal static class BattleService
 
     public static void Map(WebApplication app, ServerOptions options)
     {
-        var accounts = new AccountBook(options, new Store(options.Data));
-        var hall = new BattleHall(options.Clock, BattleSong.Shipped(), id => accounts.Find(id) != null);
+        var store = new Store(options.Data);
+        var (accounts, season) = (new AccountBook(options, store), new SeasonBook(options, store));
+        var hall = new BattleHall(options.Clock, BattleSong.Shipped(), id => accounts.Find(id) != null, (account, place) =>
+        {
+            if (account == null) return season.TicketFor(place);
+            // The battles don't wait for the disk.
+            _ = Task.Run(() => Count(season, account, place));
+            return null;
+        });
         var timer = new Timer(_ => hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
         app.Lifetime.ApplicationStopping.Register(() =>
         {
@@ -23,6 +31,18 @@ internal static class BattleService
         });
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Timeout.InfiniteTimeSpan });
         app.MapGet("/socket.io/", context => Serve(context, hall, accounts));
+    }
+
+    private static void Count(SeasonBook season, string account, int place)
+    {
+        try
+        {
+            season.Add(account, place);
+        }
+        catch (Microsoft.Data.Sqlite.SqliteException error)
+        {
+            Stage.Log.Exception("battles", error, "A ranked battle is not counted");
+        }
     }
 
     private static async Task Serve(HttpContext context, BattleHall hall, AccountBook accounts)

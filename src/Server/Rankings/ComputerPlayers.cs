@@ -16,6 +16,8 @@ internal sealed class ComputerPlayers
 
     private const string Names = "Allegra Bemol Coda Dolce Echo Fermata Giocoso Hemiola Intro Jingle Kadenz Legato Minuet Nocturne Ostinato Presto Quaver Rondo Sonata Tempo Unison Vivace Waltz Zephyr";
 
+    private const int LevelOfBest = 30;
+
     private readonly List<Account> players = [];
 
     /// <summary>Those of the songs that ship.</summary>
@@ -28,7 +30,7 @@ internal sealed class ComputerPlayers
         {
             // From the beginner to the virtuoso, in no order that shows.
             var strength = (i * 7 % names.Length + 1f) / names.Length;
-            players.Add(new Account($"computer-{i + 1}", names[i], $"computer_{i % 4 + 1}", Country, 1 + (int)(strength * 30), false));
+            players.Add(new Account($"computer-{i + 1}", names[i], $"computer_{i % 4 + 1}", Country, 1 + (int)(strength * LevelOfBest), false));
             foreach (var (song, limits) in songs) Results.AddRange(Play(players[i].Id, strength, song, limits));
         }
         ById = players.ToDictionary(static player => player.Id);
@@ -37,6 +39,9 @@ internal sealed class ComputerPlayers
     public IReadOnlyDictionary<string, Account> ById { get; }
 
     public List<Result> Results { get; } = [];
+
+    /// <summary>From 0 to 1.</summary>
+    public static double StrengthOf(Account player) => (player.Level - 1d) / LevelOfBest;
 
     /// <summary>The weak ones leave the hard songs alone.</summary>
     private static IEnumerable<Result> Play(string player, float strength, string song, SongLimits limits)
@@ -52,6 +57,6 @@ internal sealed class ComputerPlayers
     }
 
     /// <summary>From 0 to 1, always the same for the same two.</summary>
-    private static float Chance(string one, string other) => 
+    public static float Chance(string one, string other) =>
         BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes($"{one}/{other}"))) / (float)uint.MaxValue;
 }

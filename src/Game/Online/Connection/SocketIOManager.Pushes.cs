@@ -58,7 +58,10 @@ public sealed partial class SocketIOManager
             case MessageTypeFromServer.OnRoomReadyToPlay: OnRoomReadyToPlay(); break;
             case MessageTypeFromServer.OnRoomSyncBehavior: Merge(body, OnRoomSyncBehavior); break;
             case MessageTypeFromServer.OnRoomErrorToPlay: OnRoomErrorToPlay(); break;
-            case MessageTypeFromServer.OnRoomFinish: Merge(body, OnRoomFinish); break;
+            case MessageTypeFromServer.OnRoomFinish:
+                APIRankingController.Instance.SeasonTicket = body.Text("season_ticket");
+                Merge(body, OnRoomFinish);
+                break;
             case MessageTypeFromServer.OnServerMaintain: OnServerMaintain(); break;
             case MessageTypeFromServer.OnRoomResetSong: OnRoomResetSong(); break;
             case MessageTypeFromServer.OnReported:

@@ -79,7 +79,7 @@ public partial class APIRankingController
         Tell("api/setClaimed", asked, cb);
     }
 
-    /// <summary>Adds what a ranked battle is worth to the season.</summary>
+    /// <summary>Adds what a ranked battle is worth to the season, when the player has opened an account only after it.</summary>
     /// <param name="index">The place, from 0.</param>
     public void PostScore(int point, int index, Action<ResultDataScore>? cb)
     {
@@ -92,6 +92,7 @@ public partial class APIRankingController
         asked["country"] = Country;
         asked["avatarType"] = Avatar;
         asked["avatarFrameType"] = Frame;
+        if (SeasonTicket != null) asked["ticket"] = SeasonTicket;
         Tell("api/postScore", asked, cb, ResultCode.NeedUpdateProfile);
     }
 
@@ -143,6 +144,12 @@ public partial class APIRankingController
 
     private void Take(SeasonReward reward, int season, ResultDataUserSeason answer)
     {
+        // The service has not heard of it: the player has it already.
+        if (RankingData.history.Exists(entry => entry.season == season && entry.claimed))
+        {
+            ReportClaimedToServer(season);
+            return;
+        }
         foreach (var avatar in reward.avatar) RankingData.AddAvatar(avatar);
         if (answer.current_season == season + 1) SetFrame(reward.rank_frame);
         if (reward.diamond > 0) PlayerDataService.Instance.AddRuby(reward.diamond);

@@ -33,6 +33,9 @@ public sealed partial class APIRankingController
     /// <summary>The same in words, for the ranks that win more than the podium's. Made once a run.</summary>
     public List<PromotionText> promotions { get; } = [];
 
+    /// <summary>What the last ranked battle is worth, for a player who had no account in it; null for all others, whose battles count by themselves.</summary>
+    public string? SeasonTicket { get; set; }
+
     public static void Start()
     {
         instance = new APIRankingController();

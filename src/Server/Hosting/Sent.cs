@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Server.Battles;
+namespace Server;
 
 /// <summary>Reads what a client sent, whatever it is: a value of another kind counts as absent, a long text is cut.</summary>
 internal static class Sent
