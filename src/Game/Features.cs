@@ -33,6 +33,7 @@ public static class Features
         RunReports.Start();
         PlaylistAutoplay.Start();
         ResultMemory.Start();
+        JsonSaveSystemForAdRewardSong.Start();
         VOZIAnalytics.Start();
         MissionCounting.Start();
         DailyQuestCounting.Start();

@@ -18,12 +18,13 @@ public static class Encryption
     }
 
     /// <summary>False when the text was not enciphered with this key; <paramref name="plainText"/> is then the text itself.</summary>
-    public static bool TryDecrypt(string encryptedText, string key, out string plainText)
+    /// <param name="characters">How the plain text was written; UTF-8 unless told.</param>
+    public static bool TryDecrypt(string encryptedText, string key, out string plainText, Encoding? characters = null)
     {
         try
         {
             using var cipher = CreateCipher(key);
-            plainText = Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(encryptedText), cipher.IV));
+            plainText = (characters ?? Encoding.UTF8).GetString(cipher.DecryptCbc(Convert.FromBase64String(encryptedText), cipher.IV));
             return true;
         }
         catch (Exception e) when (e is FormatException or CryptographicException)

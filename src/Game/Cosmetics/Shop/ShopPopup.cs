@@ -113,7 +113,12 @@ public sealed class ShopPopup : SVView
         }
     }
 
-    internal void Buy(ConfigSongPackItem pack) => Sell(() => SongPackSale.Buy(pack, "shop_offer"));
+    internal void Buy(ConfigSongPackItem pack) => Sell(() =>
+    {
+        if (!SongPackSale.Buy(pack, "shop_offer")) return false;
+        SceneManager.Instance.OpenPopup(Scenes.MessageBuyNewSongPopup, pack.SongIDs.Count);
+        return true;
+    });
 
     /// <param name="buy">Returns whether something was bought.</param>
     private void Sell(Func<bool> buy)

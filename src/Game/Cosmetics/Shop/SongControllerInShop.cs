@@ -45,7 +45,7 @@ public sealed class SongControllerInShop : Component
         Player.ForceSave(true);
         AnalyticsHelper.Instance.LogNormalSongPurchase(song.songName, price < song.priceRuby, "Shop", !isForCoins);
         if (!isForCoins) LogActionService.Instance.logRubySpent(price, RubySpendType.To_Purchase_Song);
-        Toast.Show(Words.Of("Shop.Bought", song.songName), "check");
+        SceneManager.Instance.OpenPopup(Scenes.SongPurchasedPopup, song);
         return true;
     }
 

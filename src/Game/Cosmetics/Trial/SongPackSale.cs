@@ -29,7 +29,6 @@ public static class SongPackSale
         PlayerDataService.Instance.ForceSave(true);
         MessageBus.Annouce(MessageBusType.OnPurchasedAlbum, "songpack");
         AnalyticsHelper.Instance.LogNormalAnalytic(pack.eventName, "from", from);
-        Toast.Show(Words.Of("Shop.Bought", pack.albumName), "check");
         return true;
     }
 }

@@ -60,7 +60,9 @@ public partial class TrialThemesCtrl : Component
     public void BuyPack()
     {
         if (dataPack is not { } pack) return;
-        if (SongPackSale.Buy(pack, "freetrial")) ReturnSongList();
+        if (!SongPackSale.Buy(pack, "freetrial")) return;
+        Toast.Show(Words.Of("Shop.Bought", pack.albumName), "check");
+        ReturnSongList();
     }
 
     protected override void Disabled() => StopListening();

@@ -12,7 +12,8 @@ namespace Game.LiveOps;
 /// <summary>The day's quest and, below it, the missions, with the gift for all of them.</summary>
 public sealed class QuestList : Component
 {
-    private readonly List<TaskCard> daily = [], missions = [];
+    private readonly List<AchivementItem> daily = [];
+    private readonly List<TaskCard> missions = [];
     private CrossPromoCard party = null!;
     private Box taskStack = null!, missionStack = null!, missionList = null!;
     private Label rest = null!;
@@ -25,7 +26,7 @@ public sealed class QuestList : Component
         party.Refresh();
         var tasks = Day.GetDailyQuest()?.quest_data ?? [];
         Fit(daily, tasks.Count, taskStack);
-        for (var i = 0; i < tasks.Count; i++) ShowTask(daily[i], tasks[i]);
+        for (var i = 0; i < tasks.Count; i++) daily[i].ResetUI(tasks[i], i);
         rest.Say(Day.GetDailyQuest() is { IsClaimedAllQuest: true } ? "DailyQuest.AllDone" : "DailyQuest.Hint");
 
         var pack = QuestManager.IsActive ? QuestManager.Instance.ListPlayerQuests : null;
@@ -72,20 +73,10 @@ public sealed class QuestList : Component
 
     private void OnChanged(Message message) => Refresh();
 
-    private static void Fit(List<TaskCard> cards, int count, Box stack)
+    private static void Fit<T>(List<T> cards, int count, Box stack) where T : Part, new()
     {
-        while (cards.Count < count) cards.Add(stack.AddPart<TaskCard>());
+        while (cards.Count < count) cards.Add(stack.AddPart<T>());
         for (var i = 0; i < cards.Count; i++) cards[i].Node.IsOn = i < count;
-    }
-
-    private static void ShowTask(TaskCard card, QuestElementModel task)
-    {
-        if (task.Row is not { } row) return;
-        var (goal, reached) = row.typeShowUI == "ONE" ? (1, task.status is DailyQuestStatus.Finished or DailyQuestStatus.Claimed ? 1 : 0)
-            : (row.paramValue, task.status is DailyQuestStatus.Finished or DailyQuestStatus.Claimed ? row.paramValue : task.value);
-        card.Show(IconOf(row.GetQuestType()), Words.Of(row.description, row.paramValue), reached, goal, task.status)
-            .Gives("items/diamond", row.rubyReward)
-            .OnClick(() => { if (task.status == DailyQuestStatus.Finished) DailyQuestRewards.Claim(task.id); else DailyQuestRewards.Train(task); });
     }
 
     private static void ShowMission(TaskCard card, Quest quest)
@@ -110,18 +101,6 @@ public sealed class QuestList : Component
             MessageBus.Annouce(MessageBusType.SetSceneType, kind);
         AnalyticsHelper.Instance.LogQuestClick(quest.questType.ToString(), PlayerDataService.Instance.GetPlayerData().questCycle + 1, category, quest.Progress);
     }
-
-    private static string IconOf(DAILYQUEST_PARAM kind) => kind switch
-    {
-        DAILYQUEST_PARAM.PLAY_STAR or DAILYQUEST_PARAM.STAR_SONG or DAILYQUEST_PARAM.PLAY_SONG_STAR => "star",
-        DAILYQUEST_PARAM.COMBO => "fire",
-        DAILYQUEST_PARAM.HIT_PERFECT => "tile",
-        DAILYQUEST_PARAM.SCORE => "trophy",
-        DAILYQUEST_PARAM.HEADPHONE => "headphones",
-        DAILYQUEST_PARAM.BATTLE_WIN => "swords",
-        DAILYQUEST_PARAM.PLAY_SONG_DIFFERENT => "shuffle",
-        _ => "music",
-    };
 
     private static string IconOf(QuestType kind) => kind switch
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Config;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Ui;
@@ -56,6 +57,17 @@ public sealed class TaskCard : Part
         tick.Node.IsOn = status == DailyQuestStatus.Claimed;
         reward.Node.IsOn = amount.Node.IsOn = false;
         button.Interactable = status == DailyQuestStatus.Running;
+        return this;
+    }
+
+    /// <summary>For a task that is about one song: its cover and name; call it after <c>Show</c>.</summary>
+    public TaskCard ShowSong(ConfigSongDataItem song)
+    {
+        icon.ShowCover(song.coverUrl);
+        icon.Colour = Tint.White;
+        second.Node.IsOn = true;
+        second.Say(Words.Plain(song.songName));
+        progress.Node.IsOn = false;
         return this;
     }
 
