@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         Challenges.ChallengeService.Map,
         Rankings.RegionalRankings.Map,
         Saves.SaveService.Map,
+        Letters.LetterService.Map,
         Seasons.SeasonService.Map,
         Battles.BattleService.Map,
     ];

@@ -57,6 +57,21 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_ends_the_explanation_before_it_leads_out_of_the_game()
+    {
+        var onboarding = OpenHome();
+        rig.Until(() => onboarding.IsShowing, "the explanation", 5);
+        var menu = SceneTree.Find<MergeSceneUI_3>()!;
+        menu.OnKeyBack();
+        rig.Seconds(1);
+        onboarding.IsShowing.ShouldBeFalse();
+        SV_Root.Instance.HavePopup().ShouldBeFalse();
+        menu.OnKeyBack();
+        rig.Seconds(1);
+        SV_Root.Instance.HavePopup().ShouldBeTrue("leaving the game is asked for");
+    }
+
+    [Fact]
     public void A_genre_narrows_the_first_songs_down_and_one_tap_plays()
     {
         SceneManager.Instance.OpenScene(Scenes.OnBoarding);

@@ -33,4 +33,14 @@ public sealed class EntryField : Part
         entry.Input = isSecret ? TextInput.Password : TextInput.Line;
         return this;
     }
+
+    /// <summary>Takes several lines.</summary>
+    public EntryField High(float height)
+    {
+        Box.Height = height;
+        entry.Input = TextInput.Lines;
+        entry.Style = entry.Style with { Wrap = true, Rise = TextRise.Top };
+        entry.Padding = new Border(40, 32, 40, 32);
+        return this;
+    }
 }

@@ -34,8 +34,7 @@ public sealed class RateMessagePopup : SSController
         AnalyticsHelper.Instance.LogButtonClick("RateBtnClick", "RateNow");
         Answer(Closed);
         OnClose();
-        if (IsWithStars && AbtestController.Instance.GetDataOptionAb(ABName.AB_RATING_FLOW) == feed && currentStar < StarsForThePage
-            && InfoPrefabs.Exists(Scenes.FeedbackPopup)) ShowFeedbackPopup();
+        if (IsWithStars && AbtestController.Instance.GetDataOptionAb(ABName.AB_RATING_FLOW) == feed && currentStar < StarsForThePage) ShowFeedbackPopup();
         else RateButton.OpenExternalRatingUI();
     }
 

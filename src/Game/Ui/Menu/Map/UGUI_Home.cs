@@ -48,6 +48,14 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         if (isListViewInited) RefreshSongDataItem();
     }
 
+    /// <summary>The back key ends what the mascot explains, however far it has come.</summary>
+    public bool OnPanelBack()
+    {
+        if (Get<HomeOnboarding>() is not { IsShowing: true } explanation) return false;
+        explanation.Hide();
+        return true;
+    }
+
     public void InitSongDataItem()
     {
         mSongDataItem.Clear();
