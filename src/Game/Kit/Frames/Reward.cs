@@ -54,6 +54,13 @@ public sealed class Reward : Component, IPointerClick
         return this;
     }
 
+    /// <summary>What stands below the thing in place of its number, such as a rank.</summary>
+    public Reward Say(Words words)
+    {
+        amount.Say(words);
+        return this;
+    }
+
     protected override void Enabled() => Begin();
 
     protected override void Update() => burst.Node.LocalAngle = -DegreesASecond * (float)(Time.RealNow % 30);

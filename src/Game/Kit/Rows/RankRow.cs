@@ -9,9 +9,12 @@ public sealed class RankRow : TapPart
 {
     public const float Height = 132;
 
+    private const float PrizeSize = 96;
+
     private Image face = null!, medal = null!, flag = null!;
     private Label place = null!, name = null!, score = null!;
     private Portrait portrait = null!;
+    private Box? prize;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
 
@@ -42,7 +45,26 @@ public sealed class RankRow : TapPart
         score.Text = points >= 0 ? points.ToString("N0") : "–";
         flag.Node.IsOn = !string.IsNullOrEmpty(country);
         if (flag.Node.IsOn) flag.ShowPicture($"flag-quib/{country!.ToLowerInvariant()}", "flag-quib/unknown");
-        name.Box.Fill(flag.Node.IsOn ? 308 : 244, 0, score.PreferredSize.X + Space.InCard + 24, 0);
+        Arrange();
         return this;
+    }
+
+    /// <summary>What the rank brings, at the right. Say it after each <see cref="Show"/>; null for nothing.</summary>
+    public RankRow Prize(string? art, Action? clicked = null)
+    {
+        if (prize == null && art == null) return this;
+        prize ??= Box.AddBox("Prize").PlaceMiddle(Anchor.Right, -Space.InCard - PrizeSize / 2, 0, PrizeSize, PrizeSize);
+        prize.Node.IsOn = art != null;
+        if (art != null) prize.Node.GetOrAdd<Image>().Sprite = Art.Sprite(art);
+        prize.Tappable(() => clicked?.Invoke()).Reach = Space.ReachOf(PrizeSize);
+        Arrange();
+        return this;
+    }
+
+    private void Arrange()
+    {
+        var right = Space.InCard + (prize?.Node.IsOn == true ? PrizeSize + 16 : 0);
+        score.Box.FillRight(260, right);
+        name.Box.Fill(flag.Node.IsOn ? 308 : 244, 0, score.PreferredSize.X + right + 24, 0);
     }
 }

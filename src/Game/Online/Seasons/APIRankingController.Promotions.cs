@@ -6,7 +6,10 @@ public partial class APIRankingController
     /// <summary>The rows before it are those of the podium.</summary>
     private const int FirstBand = 3;
 
-    private const int TopBand = 10, DaysOfWeek = 7;
+    private const int DaysOfWeek = 7;
+
+    /// <summary>The ranks that share the best band.</summary>
+    internal const int TopBand = 10;
 
     public void SetupPromotion()
     {
@@ -32,7 +35,7 @@ public partial class APIRankingController
     private IEnumerable<string> RewardsOf(SeasonReward row)
     {
         if (row.rank_frame.Length > 0) yield return Localization.Get("914", SeasonDuration / DaysOfWeek);
-        foreach (var tier in row.avatar.GroupBy(GetStorageAvatar)) yield return Localization.Get("915", tier.Key, tier.Count());
+        foreach (var tier in row.avatar.GroupBy(GetStorageAvatar)) yield return Localization.Get("915", Localization.Get("Season.Tier." + tier.Key), tier.Count());
         if (row.diamond > 0) yield return Localization.Get("917", row.diamond);
     }
 }

@@ -136,7 +136,7 @@ public partial class APIRankingController
         // Shown nowhere: what a season pays is said when it is paid.
         foreach (var row in seasonRewards) row.diamond = row.coin = 0;
         RankingData.UpdateSeason(serverSeason);
-        if (promotions.Count == 0) SetupPromotion();
+        SetupPromotion();
         // A frame is worn through the season after the one that gave it.
         if (RankingData.history is [.., { claimed: true } newest] && newest.season < serverSeason - 1) SetFrame("");
         MessageBus.Annouce(MessageBusType.GetSeasonData, timeLeft);

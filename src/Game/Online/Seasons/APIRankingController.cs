@@ -30,7 +30,7 @@ public sealed partial class APIRankingController
 
     public int serverSeason { get; private set; }
 
-    /// <summary>The same in words, for the ranks that win more than the podium's. Made once a run.</summary>
+    /// <summary>The same in words, for the ranks that win the same.</summary>
     public List<PromotionText> promotions { get; } = [];
 
     /// <summary>What the last ranked battle is worth, for a player who had no account in it; null for all others, whose battles count by themselves.</summary>

@@ -1,0 +1,208 @@
+using Game.Analytics;
+using Game.App;
+using Game.Config;
+using Game.Kit;
+using Game.Profile;
+using Game.Social;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Online;
+
+/// <summary>The ranking of the season: how long it lasts, the best hundred, and the player's own place.</summary>
+public sealed class RankingLeaderboardScreen : SVView
+{
+    private const float TIMER_RELOAD = 60, Pull = 120, SecondsAStep = 60;
+    private const int MINUTE = 60_000;
+
+    private readonly List<RankingBattleModeModel> dataRanking = [];
+    private Page page = null!;
+    private Row season = null!;
+    private OwnRank own = null!;
+    private Row fbObj = null!;
+    private Waiting? waiting;
+
+    /// <summary>Milliseconds.</summary>
+    private int timeLeft;
+
+    private float timer;
+    private double askedAt = -TIMER_RELOAD;
+    private bool isPulled, isLoading;
+
+    private static APIRankingController Ranking => APIRankingController.Instance;
+
+    public override void OnEnableFS()
+    {
+        var bus = MessageBus.Instance;
+        bus.Subscribe(MessageBusType.GetUserRank, ShowOwn);
+        bus.Subscribe(MessageBusType.SetUserAvatar, ShowOwn);
+        bus.Subscribe(MessageBusType.PlayerDataSyncFinished, ShowOwn);
+        InitData();
+    }
+
+    public override void OnClose()
+    {
+        AnalyticsHelper.Instance.LogNormalAnalytic("battleranking_exit");
+        base.OnClose();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (!MessageBus.IsInstanceValid()) return;
+        var bus = MessageBus.Instance;
+        bus.Unsubscribe(MessageBusType.GetUserRank, ShowOwn);
+        bus.Unsubscribe(MessageBusType.SetUserAvatar, ShowOwn);
+        bus.Unsubscribe(MessageBusType.PlayerDataSyncFinished, ShowOwn);
+    }
+
+    protected override void Update()
+    {
+        FollowPull();
+        if (timeLeft <= 0) return;
+        timer += Time.Delta;
+        if (timer < SecondsAStep) return;
+        timer -= SecondsAStep;
+        timeLeft -= MINUTE;
+        ShowTime();
+        // The next season has begun.
+        if (timeLeft <= 0) InitData();
+    }
+
+    /// <summary>First what the last season has brought, then the season that runs, then its best players.</summary>
+    private void InitData()
+    {
+        if (isLoading) return;
+        isLoading = true;
+        page.Empty.Hide();
+        if (dataRanking.Count == 0) page.ShowWaiting(ref waiting, true);
+        PlayerSignIn.Meet(isMet =>
+        {
+            if (IsDestroyed) return;
+            ShowOwn();
+            if (!isMet)
+            {
+                FetchSeason();
+                return;
+            }
+            var unclaimed = Ranking.CheckIfLastSeasonGetReward();
+            var asked = unclaimed >= 0 ? unclaimed : APIRankingController.UserSeason;
+            if (asked == 0) FetchSeason();
+            else Ranking.GetUserSeason(asked, _ => FetchSeason());
+        });
+    }
+
+    private void FetchSeason() => Ranking.FetchSeasonRanking(answer =>
+    {
+        if (IsDestroyed) return;
+        if (answer.result_code != (int)ResultCode.Ok)
+        {
+            EndLoading(isThere: false);
+            return;
+        }
+        (timeLeft, timer) = (answer.time_left, 0);
+        ShowTime();
+        LoadTop();
+    });
+
+    private void LoadTop()
+    {
+        askedAt = Time.RealNow;
+        Ranking.GetTop100(answer =>
+        {
+            if (IsDestroyed) return;
+            if (answer is { result_code: (int)ResultCode.Ok, data: { } top }) LoadLeaderboard(top);
+            EndLoading(answer.result_code == (int)ResultCode.Ok);
+            if (FacebookManager.Instance.IsLogin()) Ranking.GetRankMe(null);
+        });
+    }
+
+    private void EndLoading(bool isThere)
+    {
+        isLoading = false;
+        page.ShowWaiting(ref waiting, false);
+        if (dataRanking.Count > 0) return;
+        if (isThere) page.Empty.Show("trophy", "Rank.Empty", "Season.Empty");
+        else page.Empty.ShowNoConnection(InitData);
+    }
+
+    private void LoadLeaderboard(List<UserRankingModel> top)
+    {
+        dataRanking.Clear();
+        dataRanking.AddRange(top.Select(static (player, i) => new RankingBattleModeModel
+        {
+            rank = i + 1, id = player.facebook_id, name = player.facebook_name, level = player.level, battlePoints = player.battle_points, country = player.country, avatar = player.avatarType,
+        }));
+        page.List.Count = dataRanking.Count;
+        page.List.Refresh();
+        ShowOwn();
+    }
+
+    private void ShowRow(RankRow row, int index) => Show(row, dataRanking[index], dataRanking[index].id == PlayerDataService.Instance.GetPlayerData().facebook_id);
+
+    private static void Show(RankRow row, RankingBattleModeModel player, bool isOwn)
+    {
+        row.SetData(player, isOwn);
+        var band = Ranking.GetPromotionData(player.battlePoints > 0 ? player.rank : 0);
+        if (band == PromotionText.None) row.Prize(null);
+        else row.Prize(PrizeBand.ArtOf(band), () => SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonRulePopup, band));
+    }
+
+    private void ShowOwn(Message? message = null)
+    {
+        var isIn = FacebookManager.Instance.IsLogin();
+        (own.Node.IsOn, fbObj.Node.IsOn) = (isIn, !isIn && ConfigManager.Instance.configsFrb is { useFacebookLogin: true });
+        if (!isIn) return;
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        var index = dataRanking.FindIndex(row => row.id == profile.facebook_id);
+        Show(own.Show(index), index >= 0 ? dataRanking[index] : new RankingBattleModeModel
+        {
+            id = profile.facebook_id, name = profile.facebook_name, level = profile.Level, rank = APIRankingController.Rank, battlePoints = APIRankingController.Point,
+            avatar = APIRankingController.ShownAvatar, country = GeoLocationManager.GetCountryCode(),
+        }, isOwn: true);
+    }
+
+    private void ShowTime()
+    {
+        page.Header.Show(Words.Of("922", APIRankingController.UserSeason));
+        season.Show(Words.Plain(SeasonClock.Text(timeLeft)), "clock", second: "Season.Help");
+    }
+
+    private void RuleClicked()
+    {
+        OnlineAnalyticHelper.LogEventOnlineNormal(OnlineAnalyticHelper.BATTLERANKING_INFO_CLICK);
+        SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonRulePopup);
+    }
+
+    private static void loginFacebook()
+    {
+        AnalyticsHelper.Instance.LogFBLoginClick("battle");
+        CloudLogin.LoginFacebook();
+    }
+
+    /// <summary>The list pulled down and let go asks anew, though not more often than once a minute.</summary>
+    private void FollowPull()
+    {
+        var offset = page.List.Scroll.Offset.Y;
+        if (offset < -Pull) isPulled = true;
+        if (!isPulled || offset < -Pull / 4) return;
+        isPulled = false;
+        if (isLoading || Time.RealNow - askedAt < TIMER_RELOAD) return;
+        isLoading = true;
+        LoadTop();
+    }
+
+    [Template(InfoPrefabs.path + nameof(Scenes.RankingLeaderboardScreen))]
+    private static void Build(Node node) => node.Add<RankingLeaderboardScreen>(screen =>
+    {
+        screen.page = Page.Build(node, "953", screen.OnKeyBack);
+        screen.page.Header.Action("gift", screen.RuleClicked);
+        screen.season = screen.page.AddHead<Row>();
+        screen.page.List.Kind = PartBoxes.Rows<RankRow>(screen.ShowRow);
+        screen.own = OwnRank.Build(screen.page.List, screen.page.Box);
+        screen.fbObj = screen.page.Box.AddPart<Row>("Login").Show("919", "user").OnClick(loginFacebook);
+        screen.fbObj.Box.FillBottom(Row.Height, 24, Space.Page, Space.Page);
+        screen.own.Node.IsOn = screen.fbObj.Node.IsOn = false;
+    });
+}
