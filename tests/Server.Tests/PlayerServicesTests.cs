@@ -56,6 +56,14 @@ public sealed class PlayerServicesTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_tries_name_after_name_is_stopped_too()
+    {
+        await Call("ShareAccount", new { passphrase = "correct horse" }, await Create("Anna"));
+        for (var i = 0; i < 30; i++) (await Call("OpenAccount", new { name = "name" + i, passphrase = "correct horse" })).Error.ShouldNotContain("Too many");
+        (await Call("OpenAccount", new { name = "Anna", passphrase = "correct horse" })).Error.ShouldContain("Too many");
+    }
+
+    [Fact]
     public async Task A_save_gives_way_only_to_one_that_was_made_from_it()
     {
         var token = await Create("Anna");

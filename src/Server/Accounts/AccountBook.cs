@@ -43,11 +43,11 @@ internal sealed class AccountBook
         store.Run($"UPDATE accounts SET salt = {passphrase.Salt}, hash = {passphrase.Hash}, seal = seal + 1 WHERE id = {id}");
 
     /// <summary>The account of that name when the passphrase is its own. One without a passphrase opens for nobody.</summary>
-    public Account? Enter(string name, string passphrase)
+    public async Task<Account?> Enter(string name, string passphrase)
     {
         var found = store.Read($"SELECT id, salt, hash FROM accounts WHERE name = {name} AND hash IS NOT NULL",
             static row => (Id: row.GetString(0), Kept: new Passphrase((byte[])row[1], (byte[])row[2])));
-        var fits = (found.Count > 0 ? found[0].Kept : Passphrase.None).Fits(passphrase);
+        var fits = await (found.Count > 0 ? found[0].Kept : Passphrase.None).Fits(passphrase).ConfigureAwait(false);
         return fits && found.Count > 0 ? Find(found[0].Id) : null;
     }
 

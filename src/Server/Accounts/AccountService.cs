@@ -1,4 +1,4 @@
-using System.Collections.Concurrent;
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 
 namespace Server.Accounts;
@@ -6,12 +6,10 @@ namespace Server.Accounts;
 /// <summary>Makes accounts, opens them on other machines, and changes how players are called and shown.</summary>
 internal sealed partial class AccountService
 {
-    private const int LongestName = 16, ShortestPassphrase = 8, LongestPassphrase = 200, MostTries = 5;
-
-    private static readonly TimeSpan tryAgainAfter = TimeSpan.FromMinutes(1);
+    private const int LongestName = 16, ShortestPassphrase = 8, LongestPassphrase = 200;
 
     private readonly AccountBook accounts;
-    private readonly ConcurrentDictionary<string, (int Count, DateTime Last)> tries = new(StringComparer.OrdinalIgnoreCase);
+    private readonly SignInTries tries = new();
 
     private AccountService(AccountBook accounts) => this.accounts = accounts;
 
@@ -24,9 +22,9 @@ internal sealed partial class AccountService
         var book = new AccountBook(options, new Store(options.Data));
         var service = new AccountService(book);
         app.MapFunction<Face>("CreateAccount", book, (_, face) => service.Create(face));
-        app.MapFunction<Key>("OpenAccount", book, (_, key) => service.Open(key));
+        app.MapFunction<Key>("OpenAccount", book, (context, _, key) => service.Open(key, context.Connection.RemoteIpAddress));
         app.MapOwnFunction<Face>("ChangeAccount", book, service.Change);
-        app.MapOwnFunction<Key>("ShareAccount", book, service.Share);
+        app.MapFunction<Key>("ShareAccount", book, (_, caller, key) => service.Share(caller, key));
     }
 
     private object Create(Face face)
@@ -46,26 +44,21 @@ internal sealed partial class AccountService
         return accounts.Change(caller.Id, name, Short(face.avatar ?? caller.Avatar), Short(face.country ?? caller.Country)) ? Welcome(caller.Id) : Taken();
     }
 
-    private object Share(Account caller, Key key)
+    private async Task<object> Share(Account? caller, Key key)
     {
+        if (caller == null) return CloudFunctions.Stranger;
         if (key.passphrase is not { Length: >= ShortestPassphrase and <= LongestPassphrase } text)
             return new Refusal(CloudFunctions.Refused, $"A passphrase has at least {ShortestPassphrase} characters");
-        accounts.Protect(caller.Id, Passphrase.Of(text));
+        accounts.Protect(caller.Id, await Passphrase.Of(text).ConfigureAwait(false));
         return Welcome(caller.Id);
     }
 
-    private object Open(Key key)
+    private async Task<object> Open(Key key, IPAddress? from)
     {
         if (key is not { name.Length: > 0 and <= LongestName, passphrase.Length: > 0 and <= LongestPassphrase }) return Wrong();
-        var now = DateTime.UtcNow;
-        foreach (var (name, old) in tries)
-        {
-            if (now - old.Last > tryAgainAfter) tries.TryRemove(name, out _);
-        }
-        if (tries.AddOrUpdate(key.name, (1, now), (_, before) => (before.Count + 1, now)).Count > MostTries)
-            return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
-        if (accounts.Enter(key.name, key.passphrase) is not { } account) return Wrong();
-        tries.TryRemove(key.name, out _);
+        if (!tries.Allow(key.name, from)) return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
+        if (await accounts.Enter(key.name, key.passphrase).ConfigureAwait(false) is not { } account) return Wrong();
+        tries.Forget(key.name, from);
         return Welcome(account.Id);
     }
 

@@ -23,8 +23,6 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
     private readonly Dictionary<string, BattleRoom> rooms = [];
     private int lastRoom = FirstRoom - 1;
 
-    public int Connections => players.Count;
-
     private double Now => clock.GetElapsedTime(start).TotalSeconds;
 
     public BattlePlayer Meet(SocketIOConnection connection, JsonElement auth, string? account)

@@ -8,29 +8,41 @@ using Server.Seasons;
 namespace Server.Battles;
 
 /// <summary>Where players connect for a battle: Socket.IO over a WebSocket at /socket.io/, with "request" from them and "message" to them.</summary>
-internal static class BattleService
+internal sealed class BattleService
 {
     private const int MostConnections = 4000;
 
-    public static void Map(WebApplication app, ServerOptions options)
+    private readonly BattleHall hall;
+    private readonly AccountBook accounts;
+
+    // Those too that have not said who they are.
+    private int connections;
+
+    private BattleService(ServerOptions options)
     {
         var store = new Store(options.Data);
-        var (accounts, season) = (new AccountBook(options, store), new SeasonBook(options, store));
-        var hall = new BattleHall(options.Clock, BattleSong.Shipped(), id => accounts.Find(id) != null, (account, place) =>
+        accounts = new AccountBook(options, store);
+        var season = new SeasonBook(options, store);
+        hall = new BattleHall(options.Clock, BattleSong.Shipped(), id => accounts.Find(id) != null, (account, place) =>
         {
             if (account == null) return season.TicketFor(place);
             // The battles don't wait for the disk.
             _ = Task.Run(() => Count(season, account, place));
             return null;
         });
-        var timer = new Timer(_ => hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
+    }
+
+    public static void Map(WebApplication app, ServerOptions options)
+    {
+        var service = new BattleService(options);
+        var timer = new Timer(_ => service.hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
         app.Lifetime.ApplicationStopping.Register(() =>
         {
             timer.Dispose();
-            hall.Close();
+            service.hall.Close();
         });
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Timeout.InfiniteTimeSpan });
-        app.MapGet("/socket.io/", context => Serve(context, hall, accounts));
+        app.MapGet("/socket.io/", service.Open);
     }
 
     private static void Count(SeasonBook season, string account, int place)
@@ -45,7 +57,7 @@ internal static class BattleService
         }
     }
 
-    private static async Task Serve(HttpContext context, BattleHall hall, AccountBook accounts)
+    private async Task Open(HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest || context.Query("EIO") != "4")
         {
@@ -53,16 +65,23 @@ internal static class BattleService
                 StatusCodes.Status400BadRequest).ConfigureAwait(false);
             return;
         }
-        if (hall.Connections >= MostConnections)
+        try
         {
-            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-            return;
+            if (Interlocked.Increment(ref connections) > MostConnections)
+            {
+                context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+                return;
+            }
+            using var socket = await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
+            await Serve(socket).ConfigureAwait(false);
         }
-        using var socket = await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
-        await Serve(socket, hall, accounts).ConfigureAwait(false);
+        finally
+        {
+            Interlocked.Decrement(ref connections);
+        }
     }
 
-    private static async Task Serve(WebSocket socket, BattleHall hall, AccountBook accounts)
+    private async Task Serve(WebSocket socket)
     {
         BattlePlayer? player = null;
         SocketIOConnection connection = null!;

@@ -9,11 +9,30 @@ namespace Server;
 /// </remarks>
 public sealed class Store(string folder)
 {
+    // Writers who find the file busy sleep for a noticeable time before they look again; here each is woken in turn.
+    private static readonly Lock writing = new();
+
     private readonly string connection = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "players.db"), DefaultTimeout = 10 }.ToString();
 
     /// <summary>All of them happen, or none.</summary>
     /// <returns>How many rows the last one has changed.</returns>
     public int Run(params FormattableString[] commands)
+    {
+        if (commands.Length == 0) return 0;
+        lock (writing) return RunTogether(commands);
+    }
+
+    public List<T> Read<T>(FormattableString query, Func<SqliteDataReader, T> row)
+    {
+        using var open = Open();
+        using var command = Prepare(open, query);
+        using var reader = command.ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(row(reader));
+        return rows;
+    }
+
+    private int RunTogether(FormattableString[] commands)
     {
         using var open = Open();
         using var together = open.BeginTransaction(deferred: false);
@@ -26,16 +45,6 @@ public sealed class Store(string folder)
         }
         together.Commit();
         return changed;
-    }
-
-    public List<T> Read<T>(FormattableString query, Func<SqliteDataReader, T> row)
-    {
-        using var open = Open();
-        using var command = Prepare(open, query);
-        using var reader = command.ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read()) rows.Add(row(reader));
-        return rows;
     }
 
     private SqliteConnection Open()

@@ -12,7 +12,8 @@ internal sealed class SaveService
     private const long LargestSave = 4 * 1024 * 1024;
     private const int Accepted = 1, CopiesDiffer = 2, EarlierCopies = 5;
 
-    private readonly Lock saving = new();
+    // One account's saves come one after the other; others seldom wait for them.
+    private readonly Lock[] saving = [.. Enumerable.Range(0, 64).Select(static _ => new Lock())];
     private readonly Store store;
     private readonly AccountBook accounts;
     private readonly RankingBook rankings;
@@ -40,7 +41,7 @@ internal sealed class SaveService
     private object Meet(Account caller, Upload sent, bool isLogin)
     {
         if (Read(sent.user_data_raw) is not { } profile) return new Refusal(CloudFunctions.NotUnderstood, "The profile cannot be read");
-        lock (saving)
+        lock (saving[(uint)caller.Id.GetHashCode() % saving.Length])
         {
             var kept = store.Read($"SELECT version, profile FROM saves WHERE account = {caller.Id} ORDER BY version DESC LIMIT 1",
                 static row => (Version: row.GetInt32(0), Profile: row.GetString(1))).FirstOrDefault();
