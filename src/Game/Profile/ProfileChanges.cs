@@ -18,6 +18,9 @@ public static class ProfileChanges
     /// <summary>A song was unlocked, whatever the way; with its key.</summary>
     public static event Action<string>? SongUnlocked;
 
+    /// <summary>The player gave a song their heart; with its key.</summary>
+    public static event Action<string>? Favourite;
+
     /// <summary>The profile could not be written; it is tried again with the next change.</summary>
     public static event Action? NotSaved;
 
@@ -27,7 +30,7 @@ public static class ProfileChanges
         NextGame = null;
         Coins = Diamonds = Level = null;
         Song = null;
-        SongUnlocked = null;
+        SongUnlocked = Favourite = null;
         NotSaved = null;
     }
 
@@ -44,4 +47,6 @@ public static class ProfileChanges
     internal static void TellNotSaved() => NotSaved?.Invoke();
 
     internal static void TellUnlocked(string song) => Fault.Raise(SongUnlocked, song);
+
+    internal static void TellFavourite(string song) => Fault.Raise(Favourite, song);
 }

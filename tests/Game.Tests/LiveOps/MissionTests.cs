@@ -36,14 +36,15 @@ public sealed class MissionTests : ProfileTest
         Features.Start();
         Service.isTutorialDone = true;
         ABTestManager.DeveloperFeatures = true;
-        var wish = new Quest { questType = QuestType.Wishlist, requirement = 3 };
+        var wish = new Quest { questType = QuestType.Wishlist, requirement = 9 };
         Player.currentQuests = new QuestPack { quests = [wish] };
         var playlists = PlaylistManager.Instance;
         playlists.SetFavorites([], true);
 
         foreach (var song in new[] { "first", "first", "second" }) playlists.AddSongToPlaylist(playlists.Favourites!.id, song);
+        foreach (var isHearted in new[] { true, true }) Player.SetFavorite(new ConfigSongDataItem { id = 7 }, isHearted, "test");
 
-        wish.count.ShouldBe(2);
+        wish.count.ShouldBe(3);
     }
 
     [Fact]

@@ -72,4 +72,22 @@ public sealed class SongCardTests
 
         string Text(string name) => card.Node.FindBelow(name)!.Get<Label>()!.Text;
     }
+
+    [Fact]
+    public void A_tap_on_the_heart_makes_the_song_a_favourite_in_every_list_and_the_next_one_takes_it_back()
+    {
+        using var rig = new SceneRig();
+        var canvas = SceneTree.KeptScene.Add("Cards");
+        canvas.Add<Canvas>();
+        Node[] hearts = [.. Enumerable.Range(0, 2).Select(_ => canvas.AddPart<SongCardUGUI>().Show(SceneRig.Song(2)).Node.FindBelow("Heart")!)];
+        var player = PlayerDataService.Instance.GetPlayerData();
+        foreach (var isFavourite in new[] { true, false })
+        {
+            hearts[0].Get<Button>()!.Tap();
+            rig.Seconds(0.1);
+            player.IsFavorite(SceneRig.Song(2).GetCorrectSongId()).ShouldBe(isFavourite);
+            hearts.Select(static heart => heart.Get<Image>()!.Sprite!.Name).ShouldAllBe(name => name == (isFavourite ? "icons/heart-full" : "icons/heart"));
+        }
+        canvas.Destroy();
+    }
 }

@@ -11,13 +11,18 @@ public sealed class SongRow : TapPart
 {
     public const float Height = 190;
 
-    private const float TextLeft = 192, TextRight = 230;
+    private const float TextLeft = 192, TextRight = 230, MarksAt = -118;
+
+    private const float HeartAt = -62, HeartSize = 56, HeartRoom = 92;
 
     private Image cover = null!;
     private Label title = null!, artist = null!, note = null!, score = null!;
     private SongStars stars = null!;
     private Group picture = null!;
     private Image sign = null!;
+    private Image? heart;
+    private Action<bool>? hearted;
+    private bool isHearted;
 
     protected internal override Vector2 NaturalSize => new(1000, Height);
 
@@ -31,8 +36,8 @@ public sealed class SongRow : TapPart
         artist = Box.AddBox("Artist").AddLine("", TypeScale.Small, Palette.QuietText);
         note = Box.AddBox("Note").AddLine("", TypeScale.Small with { Size = TypeScale.Smallest, Weight = FontWeight.SemiBold }, Palette.Aqua);
         stars = Box.AddPart<SongStars>();
-        score = Box.AddBox("Score").PlaceMiddle(Anchor.Right, -118, -40, 200, 44).AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
-        sign = Box.AddBox("Sign").PlaceMiddle(Anchor.Right, -118, 0, 64, 64).AddArt("icons/lock", Palette.QuietText);
+        score = Box.AddBox("Score").AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
+        sign = Box.AddBox("Sign").AddArt("icons/lock", Palette.QuietText);
         TakeTaps();
     }
 
@@ -50,7 +55,7 @@ public sealed class SongRow : TapPart
         title.Say(Words.Plain(name));
         artist.Say(Words.Plain(singer));
         note.Say(below);
-        stars.Show(reached, crowns).At(Anchor.Right, -118, best > 0 ? 20 : 0);
+        stars.Show(reached, crowns);
         (stars.Node.IsOn, sign.Node.IsOn, picture.Alpha, note.Colour) = (true, false, 1, Palette.Aqua);
         score.Text = best > 0 ? best.ToString("N0") : "";
         Arrange();
@@ -68,6 +73,20 @@ public sealed class SongRow : TapPart
         return this;
     }
 
+    /// <summary>A heart at the right that the player switches.</summary>
+    public SongRow Heart(bool isOn, Action<bool> changed)
+    {
+        (isHearted, hearted) = (isOn, changed);
+        if (heart == null)
+        {
+            heart = Box.AddBox("Heart").PlaceMiddle(Anchor.Right, HeartAt, 0, HeartSize, HeartSize).AddArt("icons/heart");
+            heart.Box.Tappable(() => hearted?.Invoke(!isHearted)).Reach = Space.ReachOf(HeartSize);
+        }
+        heart.ShowIcon(isOn ? "heart-full" : "heart", isOn ? Palette.Rose : Palette.QuietText);
+        Arrange();
+        return this;
+    }
+
     private static int BestOf(PlayerSongModel? played) =>
         played == null ? 0 : MultiplierSystem.IsUsingMultiplier ? Math.Max(played.scoreMult, played.score) : played.score;
 
@@ -78,11 +97,15 @@ public sealed class SongRow : TapPart
         var height = 0f;
         foreach (var (line, high) in lines) height += line.Text.Length > 0 ? high : 0;
         var top = (Height - height) / 2;
+        var taken = heart?.Node.IsOn == true ? HeartRoom : 0;
+        stars.At(Anchor.Right, MarksAt - taken, score.Text.Length > 0 ? 20 : 0);
+        score.Box.PlaceMiddle(Anchor.Right, MarksAt - taken, -40, 200, 44);
+        sign.Box.PlaceMiddle(Anchor.Right, MarksAt - taken, 0, 64, 64);
         foreach (var (line, high) in lines)
         {
             line.Node.IsOn = line.Text.Length > 0;
             if (!line.Node.IsOn) continue;
-            line.Box.FillTop(high, top, TextLeft, TextRight);
+            line.Box.FillTop(high, top, TextLeft, TextRight + taken);
             top += high;
         }
     }

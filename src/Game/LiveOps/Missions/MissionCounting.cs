@@ -16,6 +16,7 @@ public static class MissionCounting
         SongRun.StarWon += CountStar;
         SongRun.Ended += CountResult;
         ProfileChanges.Song += CountHighscore;
+        ProfileChanges.Favourite += static _ => Count(QuestType.Wishlist);
         PlaylistManager.Instance.OnPlaylistChanged -= CountFavourite;
         PlaylistManager.Instance.OnPlaylistChanged += CountFavourite;
         MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, CountLogin);
@@ -63,6 +64,7 @@ public static class MissionCounting
         if (improvement.Points > 0) Count(QuestType.AchieveNewHighscore);
     }
 
+    /// <summary>A song may also get there from the playlist's own page.</summary>
     private static void CountFavourite(PlaylistManager playlists, PlaylistEventArgs change)
     {
         if (change is { eventType: EventType.ADD_SONG, lastUpdatedPlaylist.isFavorite: true }) Count(QuestType.Wishlist);

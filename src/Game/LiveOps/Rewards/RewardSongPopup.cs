@@ -101,6 +101,7 @@ public sealed class RewardSongPopup : SVView
     {
         card.OnSongPlayClicked -= OnSongPlayed;
         card.OnSongPlayClicked += OnSongPlayed;
+        card.HasHeart = false;
         card.Show(songData[index], gift?.from ?? "", index + 1);
     }
 

@@ -55,6 +55,13 @@ public sealed partial class PlaylistViewController : BaseViewController
         SongStart.Play(songs[index], "playlist", index + 1);
     }
 
+    protected override void Enabled() => Manager.OnPlaylistChanged += OnPlaylistChanged;
+
+    protected override void Disabled()
+    {
+        if (PlaylistManager.instance is { } manager) manager.OnPlaylistChanged -= OnPlaylistChanged;
+    }
+
     protected override void OnInitialized()
     {
         if (Manager.GetPlaylistById(Option("playlistId")) is not { } playlist)
@@ -98,6 +105,14 @@ public sealed partial class PlaylistViewController : BaseViewController
         songs = found;
         ShowAll();
     });
+
+    /// <summary>A favourite whose heart is taken back leaves its playlist.</summary>
+    private void OnPlaylistChanged(PlaylistManager sender, PlaylistEventArgs args)
+    {
+        if (args.eventType != EventType.FAVORITE_CHANGE || args.lastUpdatedPlaylist != model) return;
+        songs.RemoveAll(song => !model.IsSongInPlaylist(song.troveID));
+        ShowAll();
+    }
 
     private void ShowAll()
     {

@@ -69,6 +69,7 @@ public partial class PlayerDataModel
             MessageBus.Annouce(MessageBusType.FavoriteChanged);
         }
         NeedSave();
+        if (isAdded) ProfileChanges.TellFavourite(key);
         return isAdded;
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Config;
 using Game.Kit;
-using Game.Playlists;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Tweens;
@@ -11,7 +10,7 @@ namespace Game.Ui.Songs;
 
 /// <summary>
 /// A song as it stands in every list: what it is, whether it is open, new or played, and what it costs. Its cover plays a
-/// preview, a tap anywhere else plays the song or does what opens it.
+/// preview, its heart makes it a favourite, and a tap anywhere else plays the song or does what opens it.
 /// <code>list.Kind = PartBoxes.Rows&lt;SongCardUGUI&gt;((card, i) => card.Show(songs[i], "search", i + 1));</code>
 /// </summary>
 public partial class SongCardUGUI : ItemInSongList
@@ -76,6 +75,7 @@ public partial class SongCardUGUI : ItemInSongList
         var played = PlayerDataService.Instance.GetSongData(song);
         row.Show(song.coverUrl, song.songName, ArtistOf(song), Words.Plain(DifficultyOf(song)), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
         if (isLock) ShowLock(song);
+        ShowHeart();
         CheckPreviewStatus();
     }
 
@@ -97,6 +97,7 @@ public partial class SongCardUGUI : ItemInSongList
     {
         foreach (var kind in previewKinds) MessageBus.Instance.Subscribe(kind, OnPreviewChanged);
         MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
+        MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
         if (model != null) CheckCommonSongStatus();
     }
 
@@ -104,6 +105,7 @@ public partial class SongCardUGUI : ItemInSongList
     {
         foreach (var kind in previewKinds) MessageBus.Instance.Unsubscribe(kind, OnPreviewChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
+        MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
     }
 
     /// <summary>Covers of other artists' songs say whose song it was.</summary>

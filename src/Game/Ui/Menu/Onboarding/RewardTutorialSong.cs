@@ -59,6 +59,7 @@ public sealed class RewardTutorialSong : SVView
         view.page.AddHead<Section>().Show("Gift.Text");
         view.page.List.Kind = PartBoxes.Rows<SongCardUGUI>((card, index) =>
         {
+            card.HasHeart = false;
             card.Show(view.songData[index], "second_song_free", index + 1);
             card.OnSongPlayClicked -= view.OnPlayed;
             card.OnSongPlayClicked += view.OnPlayed;

@@ -77,6 +77,7 @@ public sealed class TutorialOnboarding : Component
 
     private void ShowSong(SongCardUGUI card, int index)
     {
+        card.HasHeart = false;
         card.Show(songs[index], "onboarding", index + 1);
         card.OnSongPlayClicked -= PlaySong;
         card.OnSongPlayClicked += PlaySong;

@@ -53,6 +53,18 @@ public sealed class SongListDiscovery : BaseListDiscovery
 
     protected override void Created() => loopList.Kind = PartBoxes.Rows<SongCardUGUI>((card, index) => card.Show(dataSongs[index], "search", index + 1));
 
+    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
+
+    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
+
+    /// <summary>The favourites without their heart leave their list.</summary>
+    private void OnFavoriteChanged(Message message)
+    {
+        if (_type != Favourites) return;
+        dataSongs = SongDiscoveryScrollview.Favourites();
+        ShowCount();
+    }
+
     private void Fill(List<ConfigSongDataItem> songs, int type, Vector2 pos)
     {
         _type = type;
@@ -60,9 +72,14 @@ public sealed class SongListDiscovery : BaseListDiscovery
         // The first row of a party's album stands for the album itself.
         if (songs is [{ packid: < 0 }, ..]) songs.RemoveAt(0);
         dataSongs = songs;
-        loopList.Count = songs.Count;
+        ShowCount();
         loopList.GoTo(pos);
-        if (songs.Count == 0) noItemObj.Show("music", "Discovery.NoSongs", "Discovery.NoSongs.Advice");
+    }
+
+    private void ShowCount()
+    {
+        loopList.Count = dataSongs.Count;
+        if (dataSongs.Count == 0) noItemObj.Show("music", "Discovery.NoSongs", "Discovery.NoSongs.Advice");
         else noItemObj.Hide();
     }
 }
