@@ -1,4 +1,5 @@
 using Game.Profile;
+using Game.Social;
 using Stage.Storage;
 
 namespace Game.Online;
@@ -6,9 +7,6 @@ namespace Game.Online;
 // What the player's own record says, without asking anybody.
 public partial class APIRankingController
 {
-    /// <summary>The battle avatars that the player has seen, apart by bars.</summary>
-    public const string SeenAvatars = "AVATAR_NOTIFICATION_PLAYER_PREFS";
-
     private static readonly string[] tiers = ["Common", "Epic", "Legendary", "Rare", "Facebook"];
 
     public static LocalRankBMData RankingData => PlayerDataService.Instance.GetPlayerData().BattleModeRanking;
@@ -43,7 +41,7 @@ public partial class APIRankingController
     public static void SetAvatar(string avatar)
     {
         RankingData.curAvatarType = avatar;
-        Preferences.SetText(SeenAvatars, string.Join('|', RankingData.allAvatar ?? []));
+        AvatarNotification.MarkAllSeen();
     }
 
     /// <param name="frame">Empty for none.</param>

@@ -30,12 +30,13 @@ public sealed class AvatarSelectItem : Part
         Box.Tappable(() => OnClick?.Invoke(this));
     }
 
-    public void Show(string id, UnlockType unlock, bool isSelected)
+    /// <param name="art">Where the picture is not that of the profile's avatars.</param>
+    public void Show(string id, UnlockType unlock, bool isSelected, string? art = null)
     {
         (AvatarId, UnlockType, IsSelected) = (id, unlock, isSelected);
         var isLocked = unlock == UnlockType.RewardedAd;
         face.Sprite = Art.Sprite(isSelected ? "ui/card-selected" : "ui/card");
-        avatar.Show("avatar/" + id);
+        avatar.Show(art ?? "avatar/" + id);
         avatar.Box.With<Group>(group => group.Alpha = isLocked ? 0.45f : 1);
         lockedIcon.Node.IsOn = isLocked;
         check.Node.IsOn = isSelected && !isLocked;

@@ -19,7 +19,7 @@ public sealed class UserProfileUGUI : Component, IPanel
     private Image imgFlag = null!;
     private Label txtName = null!, txtLevel = null!;
     private Progress FillbarLevel = null!;
-    private Row rank = null!, stars = null!, songs = null!, username = null!, account = null!;
+    private Row rank = null!, stars = null!, songs = null!, username = null!, battle = null!, account = null!;
 
     public void OnPanelShown()
     {
@@ -45,6 +45,10 @@ public sealed class UserProfileUGUI : Component, IPanel
         ShowRank();
         stars.Show("Profile.Stars", "stars/star", Words.Plain(profile.GetTotalStar()));
         songs.Show("Profile.Songs", "music", Words.Plain(profile.GetTotalUniqueSongPlayed()));
+        var won = profile.BattleModeRanking.allAvatar ?? [];
+        battle.Node.IsOn = won.Count > 0;
+        battle.Show("Season.Avatar", "swords", Words.Plain(won.Count));
+        battle.Box.ShowBadge(AvatarNotification.HasNew ? null : 0);
         account.Show("Account.Share", "lock", second: FacebookManager.Instance.Current is { is_shared: true } ? "Account.Share.Yes" : "Account.Share.No");
     }
 
@@ -100,6 +104,8 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.stars = content.AddPart<Row>("Stars");
         profile.songs = content.AddPart<Row>("Songs");
         profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);
+        profile.battle = content.AddPart<Row>("Battle").OnClick(static () =>
+            SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar));
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
         content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () =>
         {
