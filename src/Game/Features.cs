@@ -53,6 +53,8 @@ public static class Features
         PlayerSignIn.Start();
         FirstSongGift.Start();
         OnBoardingUGUI.Start();
+        UITutorialFlow.Start();
+        UITutorial2.Start();
         MenuTouchEffect.Start();
         ChallengeScores.Start();
         SaveNotice.Start();

@@ -1,6 +1,7 @@
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
+using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Storage;
 
@@ -73,6 +74,10 @@ public sealed class LessonTests
         rig.Engine.isAutoplay = true;
         rig.Seconds(5);
         (Counter.miss, Counter.tile_hit > 3).ShouldBe((0, true));
+
+        // Whoever has understood goes on to the song, and begins it with nothing.
+        SceneTree.Find<UITutorial2>()!.SkipButton_OnClick();
+        (rig.Engine.isPlaying, Counter.score, rig.Engine.curListNote).ShouldBe((true, 0, rig.Engine.noteDatas));
     }
 
     [Theory]

@@ -49,8 +49,6 @@ public partial class GamePlaySceneController
         starManager?.OnGameSetUp(notesData!, song, GetCurrentAudioDuration());
         CheckAndShowCheckpoint();
         uiBoost?.InitBoostUI();
-        if (IsTutorialDone) uiTutorialFlow?.Hide();
-        else uiTutorialFlow?.Show(null);
         sliceAnim?.Init();
     }
 

@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Results;
-using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Sound;
@@ -38,7 +37,6 @@ public partial class GamePlaySceneController : SSController
     public TutorialImprov? tutImprov;
     public UIBoost? uiBoost;
     public ThemeShop? themeShop;
-    public UITutorialFlow? uiTutorialFlow;
     public UIEndLessModePopup? uiEndLessModePopup;
 
     // The loading screen.

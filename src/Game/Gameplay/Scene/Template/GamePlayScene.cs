@@ -13,6 +13,9 @@ public static partial class GamePlayScene
     // The canvases, from back to front.
     public const int StartOrder = 20, ReviveOrder = 30, EndlessOrder = 40, LoadingOrder = 50;
 
+    /// <summary>Raised with each new scene, for what later parts of the game lay over it.</summary>
+    public static event Action<GamePlaySceneController>? Built;
+
     [SceneTemplate("GamePlay")]
     private static void Build(Node scene)
     {
@@ -23,5 +26,6 @@ public static partial class GamePlayScene
         BuildStart(root, controller);
         BuildRevive(root, controller);
         BuildLoading(root, controller);
+        Built?.Invoke(controller);
     }
 }
