@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Desktop;
 using Game.App;
+using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using SDL;

@@ -12,7 +12,7 @@ using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
 using Stage.World;
-using GameScenes = Game.App.Scenes;
+using GameScenes = Game.Core.Scenes;
 
 namespace Desktop;
 

@@ -30,6 +30,7 @@ public static class Features
 
         ZelSDK.Start();
         TroveHelper.Start();
+        UsageReports.Start();
         RunReports.Start();
         PlaylistAutoplay.Start();
         ResultMemory.Start();

@@ -1,5 +1,5 @@
-using Game.App;
 using Game.Charts;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Stage.Storage;
 

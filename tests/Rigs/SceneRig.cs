@@ -11,7 +11,7 @@ using Stage.Platform;
 using Stage.Pointers;
 using Stage.Storage;
 using Stage.Ui;
-using GameScenes = Game.App.Scenes;
+using GameScenes = Game.Core.Scenes;
 
 namespace Game.Tests.Gameplay;
 

@@ -2,7 +2,6 @@ using Game.Charts.OwnMusic;
 using Game.Config;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Storage;
 
 namespace Game.App;
 

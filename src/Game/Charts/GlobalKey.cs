@@ -1,4 +1,3 @@
-using Game.Config;
 using Stage.Storage;
 
 namespace Game.Charts;

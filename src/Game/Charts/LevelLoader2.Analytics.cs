@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Profile;
 using Stage.Frame;
 
@@ -16,7 +15,7 @@ public sealed partial class LevelLoader2
     private string Origin(bool isLocal) => isFailTroveDownload ? "flow_trove" : isLocal ? "local" : "online";
 
     private void LogFile(string name, string from, params ReadOnlySpan<object> more) =>
-        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name, ["from", from, "song_id", Song.id, "song_trove_id", Song.troveID, .. more]);
+        Usage.Report(name, ["from", from, "song_id", Song.id, "song_trove_id", Song.troveID, .. more]);
 
     /// <summary>Only the first song of a new player is followed this closely.</summary>
     private static void LogFirstRun(string name)
@@ -24,9 +23,9 @@ public sealed partial class LevelLoader2
         if (!GlobalService.Instance.IsNewUser() || PlayerDataService.Instance.isTutorialDone) return;
         if (name == "load MP3")
         {
-            AnalyticsHelper.Instance.LogNormalAnalytic(name);
+            Usage.Report(name);
             name = "FN Tutorial In Gameplay";
         }
-        AnalyticsHelper.Instance.LogNormalAnalytic(name, "from", "onboarding");
+        Usage.Report(name, "from", "onboarding");
     }
 }

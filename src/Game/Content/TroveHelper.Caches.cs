@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text;
-using Game.App;
 using Game.Config;
 using Stage.Nodes;
 using Stage.Routines;
@@ -135,7 +134,7 @@ public partial class TroveHelper
     private void SaveCacheSearch()
     {
         GetCacheSongData().SaveData();
-        if (SceneManager.Instance.CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline) return;
+        if (ScreenInFront.IsGame) return;
         if (needSaveSearch)
         {
             needSaveSearch = false;

@@ -1,4 +1,3 @@
-using Game.Charts.OwnMusic;
 using Stage.Sound;
 
 namespace Game.Content;
@@ -32,6 +31,6 @@ public partial class TroveHelper
     {
         if (string.IsNullOrEmpty(localPath)) onError("Null Path");
         else if (localPath.IndexOfAny(Path.GetInvalidPathChars()) >= 0) onError("Path is Invalid " + localPath);
-        else Async.Api.Run(AudioNoteGenerator.ILoadAudioClip(localPath, clip => onSuccess(clip, AudioNoteGenerator.WithPrefix(localPath)), onError));
+        else Async.Api.Run(ClipFile.Load(localPath, clip => onSuccess(clip, ClipFile.WithPrefix(localPath)), onError));
     }
 }

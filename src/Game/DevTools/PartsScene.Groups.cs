@@ -1,5 +1,5 @@
 using Game.Ads;
-using Game.App;
+using Game.Config;
 using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;

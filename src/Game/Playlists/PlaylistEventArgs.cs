@@ -1,3 +1,5 @@
+using Game.Profile;
+
 namespace Game.Playlists;
 
 /// <summary>All playlists, and the one that changed.</summary>

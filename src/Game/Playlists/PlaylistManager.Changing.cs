@@ -1,3 +1,5 @@
+using Game.Profile;
+
 namespace Game.Playlists;
 
 // What the player does with playlists. Each operation answers false, and changes nothing, when it is not allowed.

@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Profile;
 using Stage.Nodes;
 using Stage.Storage;
 

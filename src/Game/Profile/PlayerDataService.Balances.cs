@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Analytics;
 using Stage.Routines;
 
 namespace Game.Profile;
@@ -96,5 +95,5 @@ public partial class PlayerDataService
         }
     }
 
-    private static void Tell(string property, int value) => AnalyticsHelper.Instance.AddFirebaseUserProperties(property, value.ToString());
+    private static void Tell(string property, int value) => Usage.Describe(property, value.ToString());
 }

@@ -21,6 +21,9 @@ public static class ProfileChanges
     /// <summary>The player gave a song their heart; with its key.</summary>
     public static event Action<string>? Favourite;
 
+    /// <summary>So many song shards were won, and where.</summary>
+    public static event Action<(int Amount, string Source)>? SongShards;
+
     /// <summary>The profile could not be written; it is tried again with the next change.</summary>
     public static event Action? NotSaved;
 
@@ -31,6 +34,7 @@ public static class ProfileChanges
         Coins = Diamonds = Level = null;
         Song = null;
         SongUnlocked = Favourite = null;
+        SongShards = null;
         NotSaved = null;
     }
 
@@ -43,6 +47,8 @@ public static class ProfileChanges
     internal static void TellLevel(int before, int now) => Fault.Raise(Level, new ChangedData(before, now));
 
     internal static void Tell(in SongImprovement improvement) => Fault.Raise(Song, improvement);
+
+    internal static void TellSongShards(int amount, string source) => Fault.Raise(SongShards, (amount, source));
 
     internal static void TellNotSaved() => NotSaved?.Invoke();
 

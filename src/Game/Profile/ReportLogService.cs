@@ -1,5 +1,3 @@
-using Game.Analytics;
-
 namespace Game.Profile;
 
 /// <summary>Lines of the log that are worth a report.</summary>
@@ -13,5 +11,5 @@ public class ReportLogService : Singleton<ReportLogService>
 
     public void LogException(string message) => Report("LogException", message);
 
-    private static void Report(string name, string message) => AnalyticsHelper.Instance.LogNormalAnalytic(name, "Message", message);
+    private static void Report(string name, string message) => Usage.Report(name, "Message", message);
 }

@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Gameplay.Engine;
 using Stage.Nodes;
 

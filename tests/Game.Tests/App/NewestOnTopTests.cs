@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Core;
 using Stage.Nodes;
 using Stage.Ui;
 

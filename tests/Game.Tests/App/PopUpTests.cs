@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

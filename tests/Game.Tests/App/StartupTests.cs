@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Services;

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Core;
 using Stage.Nodes;
 
 namespace Game.Tests.App;

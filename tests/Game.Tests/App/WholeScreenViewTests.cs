@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.LiveOps;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;

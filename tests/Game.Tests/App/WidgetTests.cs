@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.App;
-using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Text;
-using Game.Analytics;
 using Game.Config;
 
 namespace Game.Tests.Config;
@@ -29,9 +28,9 @@ public class CatalogueTests : ConfigTest
         Config.configSongData!.GetAllIdSongs().ShouldBe(["1", "2"]);
         Config.listSongsofOtherCountry.ConvertAll(song => song.id).ShouldBe([3, 4]);
         Config.configSongData.GetSongDataItemById(4).ShouldNotBeNull();
-        Game.Ui.Songs.ChartRankingManager.Instance.data = [new() { id = 4 }, new() { id = 2 }];
+        ChartRankingManager.Instance.data = [new() { id = 4 }, new() { id = 2 }];
         Config.configSongData.GetListChart().ShouldHaveSingleItem().id.ShouldBe(2);
-        Game.Ui.Songs.ChartRankingManager.Instance.data = null;
+        ChartRankingManager.Instance.data = null;
         Config.configSongData.GetSongDataItemById(0, "trove2")!.id.ShouldBe(2);
         Config.configSongData.GetSongDataItemById(0, "").ShouldBeNull();
     }

@@ -28,6 +28,6 @@ public abstract class ConfigTest : IDisposable
     private static void Reset()
     {
         Configuration.Reset();
-        Analytics.GeoLocationManager.CountryCode = null;
+        GeoLocationManager.CountryCode = null;
     }
 }

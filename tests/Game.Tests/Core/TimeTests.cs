@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Profile;
 using Stage.Frame;
 
 namespace Game.Tests.Core;

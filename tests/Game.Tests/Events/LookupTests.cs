@@ -1,4 +1,4 @@
-using Game.Analytics;
+using Game.Config;
 using Game.Tests.Core;
 using Stage.Routines;
 

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Tests.App;
 using Stage.Frame;
@@ -6,7 +7,7 @@ using Stage.Nodes;
 using Stage.Pointers;
 using Stage.Storage;
 using Stage.Ui;
-using GameScenes = Game.App.Scenes;
+using GameScenes = Game.Core.Scenes;
 
 namespace Game.Tests.Gameplay;
 

@@ -1,5 +1,6 @@
 using Game.App;
-using Game.Onboarding;
+using Game.Core;
+using Game.Kit;
 using Stage.Nodes;
 
 namespace Game.Tests.Onboarding;

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.App;
+using Game.Core;
 using Game.Onboarding;
 using Game.Profile;
 using Game.Tests.Gameplay;

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Online;
+using Game.Profile;
 using Game.Services;
 using Game.Tests.Core;
 using Game.Tests.Profile;

@@ -96,7 +96,7 @@ public class SongProgressTests : ProfileTest
     [Fact]
     public void Only_songs_that_left_the_catalogue_are_forgotten()
     {
-        Analytics.GeoLocationManager.CountryCode = new CountryCodeModel { countryCode = "vn" };
+        GeoLocationManager.CountryCode = new CountryCodeModel { countryCode = "vn" };
         Config.configs!.ENABLE_REMOVE_OLDSONGS = true;
         foreach (var (id, trove) in ((int, string)[])[(1, ""), (2, ""), (3, ""), (0, "service")]) Player.UpdateSongDataScore(id, 1, 3, 10, false, trove);
         Player.GetTotalRanking().ShouldBe(40100);

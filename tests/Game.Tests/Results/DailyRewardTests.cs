@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Kit;
 using Game.Profile;
 using Game.Results;

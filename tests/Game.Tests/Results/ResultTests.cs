@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;

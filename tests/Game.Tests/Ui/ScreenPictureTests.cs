@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.DevTools;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Game.App;
+using Game.Config;
 using Game.Profile;
 using Stage.Storage;
 

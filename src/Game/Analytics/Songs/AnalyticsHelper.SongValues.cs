@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
@@ -23,7 +22,7 @@ public partial class AnalyticsHelper
         ["song_unlock_type"] = ConvertSongUnlockType(song),
         ["song_play_type"] = GlobalService.Instance.CurrentSongPlayType,
         ["connection"] = OnlineStatus(),
-        ["location"] = SceneManager.Instance.sceneLocation.ToString(),
+        ["location"] = ScreenInFront.Location.ToString(),
         [CountName] = getParamsOnly ? GetAccumulatedCount(name) : TakeNumber(name),
         ["song_order"] = GlobalService.Instance.CurrentSongOrderId,
     };
@@ -74,7 +73,7 @@ public partial class AnalyticsHelper
     /// <summary>A share in percent, cut off after two decimals.</summary>
     public double GetPct(int value, int total) => total == 0 ? 0 : Math.Floor(value * 10000d / total) / 100;
 
-    public bool IsInGameplay() => SceneManager.Instance.CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline;
+    public bool IsInGameplay() => ScreenInFront.IsGame;
 
     public bool IsPlayed3Stars(ConfigSongDataItem song) =>
         PlayerDataService.IsInstanceValid() && PlayerDataService.Instance.GetSongData(song) is { star: >= AllStars };

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.DevTools;
 using Stage.Storage;
 
 namespace Game.App;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Stage.Nodes;
 using Stage.Routines;
 
 namespace Game.App;

@@ -1,4 +1,4 @@
-using Game.LiveOps;
+using Game.Config;
 using Stage.Device;
 using Stage.Drawing;
 

@@ -1,6 +1,5 @@
 using Game.Gameplay.Engine;
 using Game.Kit;
-using Game.Ui.Menu;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

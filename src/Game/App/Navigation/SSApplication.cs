@@ -1,5 +1,4 @@
 using Stage.Nodes;
-using Stage.Routines;
 
 namespace Game.App;
 

@@ -1,9 +1,7 @@
 using System.Collections;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
-using Game.Ui.Menu;
 
 namespace Game.App;
 

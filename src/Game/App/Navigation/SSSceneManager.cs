@@ -1,5 +1,4 @@
 using System.Collections;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
 

@@ -1,7 +1,5 @@
 using Game.Analytics;
 using Game.Config;
-using Game.Kit;
-using Game.Onboarding;
 using Stage.Frame;
 using Stage.Nodes;
 

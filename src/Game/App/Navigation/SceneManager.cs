@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Analytics;
 using Game.Config;
 using Game.Ui.Menu;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
 
@@ -45,25 +44,23 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     /// <summary>A song was chosen, and its screen comes in a moment.</summary>
     private bool isGoingToGame;
 
-    private SceneLocationForAnalytics location = SceneLocationForAnalytics.home;
-
     /// <summary>Told where an animated change of screens leads.</summary>
     public event Action<Scenes>? onSceneChange;
 
     public SceneLocationForAnalytics sceneLocation
     {
-        get => location;
+        get => ScreenInFront.Location;
         set
         {
-            PreviousSceneLocation = location;
-            location = value;
+            PreviousSceneLocation = ScreenInFront.Location;
+            ScreenInFront.Location = value;
         }
     }
 
     public SceneLocationForAnalytics PreviousSceneLocation { get; private set; } = SceneLocationForAnalytics.home;
 
     /// <summary>The screen in front.</summary>
-    public Scenes CurrentScene { get; internal set; } = Scenes.IntroScene;
+    public Scenes CurrentScene { get => ScreenInFront.Scene; internal set => ScreenInFront.Scene = value; }
 
     public Scenes BeforeScene { get; internal set; } = Scenes.IntroScene;
 
@@ -72,7 +69,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
     /// <summary>What is in front leaves, and the next screen is not there yet.</summary>
     private bool IsChangingScreen => isGoingToGame || SmoothSwichScene.IsCovering;
 
-    private bool IsInGame => CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline;
+    private static bool IsInGame => ScreenInFront.IsGame;
 
     /// <summary>Once at start-up, when the scene stack is there.</summary>
     public void Initialize()
@@ -169,6 +166,8 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         if (CurrentScene.GetName() == name)
             CurrentScene = BeforeScene;
     }
+
+    protected override void Created() => (ScreenInFront.Scene, ScreenInFront.Location) = (Scenes.IntroScene, SceneLocationForAnalytics.home);
 
     private void FollowPanel(MergeSceneType panel) => sceneLocation = panel switch
     {

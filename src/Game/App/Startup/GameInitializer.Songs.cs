@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Services;
 using Game.Ui.Menu;
 using Stage.Device;
-using Stage.Routines;
 using Stage.Storage;
 
 namespace Game.App;

@@ -5,7 +5,6 @@ using Game.Profile;
 using Game.Services;
 using Stage.Frame;
 using Stage.Nodes;
-using Stage.Routines;
 using Stage.Storage;
 
 namespace Game.App;

@@ -25,6 +25,7 @@ public static class GameStart
     internal static void Prepare()
     {
         Stage.Log.ToFile(Path.Combine(AppFolders.Data, "log.txt"));
+        Analytics.UsageReports.Start();
         Templates.Discover(typeof(GameStart).Assembly);
         SceneTree.KeptScene.Add("Log").Add<LogV2Helper>();
         SceneTree.KeptScene.Add("Fonts").Add<TMPFontAssetDownloader>();

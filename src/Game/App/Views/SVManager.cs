@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Nodes;
-using Stage.Routines;
 using Stage.Ui;
 
 namespace Game.App;

@@ -1,4 +1,3 @@
-using Game.Ui.Menu;
 using Stage.Frame;
 using Stage.Nodes;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Security.Cryptography;
 using System.Text;
 using Stage.Sound;
-using Stage.Web;
 
 namespace Game.Charts.OwnMusic;
 
@@ -43,7 +42,7 @@ public static partial class AudioNoteGenerator
         var fileName = ChartFileName(origin ?? path);
         if (ReadChart(fileName) is { } chart)
         {
-            Async.Api.Run(ILoadAudioClip(path, clip => Answer(clip, chart), onError));
+            Async.Api.Run(ClipFile.Load(path, clip => Answer(clip, chart), onError));
             return;
         }
         Async.Api.Run(NoteGenerator2.IGetNoteData(path, (clip, peaks, bpm) => Answer(clip, CreatePINoteData(clip, peaks, fileName, bpm)), onError));
@@ -57,29 +56,6 @@ public static partial class AudioNoteGenerator
 
     /// <summary>The beats per minute that a song was charted with; 0 without a chart.</summary>
     public static int TempoOf(string path) => ReadChart(ChartFileName(path))?.bpm ?? 0;
-
-    /// <summary>Loads and decodes a sound file, off the main thread.</summary>
-    public static IEnumerator ILoadAudioClip(string path, Action<Clip> onComplete, Action<string> onError)
-    {
-        var request = WebRequest.Get(WithPrefix(path)).Send();
-        yield return request.Finished;
-        if (request.Error != null || request.Bytes is not { } bytes)
-        {
-            LogV2.LogError("====> Get audio clip error!\n" + path);
-            onError("Get audio clip error!");
-            yield break;
-        }
-
-        var decoding = Clip.DecodeAsync(path, bytes);
-        yield return Task.WhenAny(decoding);
-        if (decoding.IsCompletedSuccessfully && decoding.Result.Frames > 0)
-        {
-            onComplete(decoding.Result);
-            yield break;
-        }
-        LogV2.LogError($"====> Clip is null!\n{path}: {decoding.Exception?.InnerException?.Message}");
-        onError("====> Get clip info error!\n" + path);
-    }
 
     /// <summary>Makes a note of each stretch and writes the chart file.</summary>
     public static SaveNoteData CreatePINoteData(Clip clip, List<PeakSampleInfo> peaks, string fileName, int bpm)
@@ -105,16 +81,13 @@ public static partial class AudioNoteGenerator
         return chart;
     }
 
-    public static string WithPrefix(string path) => path.Contains(PREFIX) ? path : PREFIX + path;
-
-    private const string PREFIX = "file://";
     /// <summary>Seconds from which a note is held.</summary>
     private const float SHORTEST_HELD = 0.3f;
 
     /// <summary>The song's name, and a mark of its folder: songs of one name may lie in several.</summary>
     private static string ChartFileName(string path)
     {
-        var location = path.Replace(PREFIX, "");
+        var location = ClipFile.WithoutPrefix(path);
         var mark = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(location)).AsSpan(0, 4));
         return $"{Path.GetFileNameWithoutExtension(location)}-{mark}.local";
     }

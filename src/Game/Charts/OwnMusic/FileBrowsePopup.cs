@@ -1,8 +1,6 @@
-using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Kit;
-using Game.Onboarding;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Tweens;
@@ -81,7 +79,7 @@ public sealed partial class FileBrowsePopup : SVView
     private void OnItemClicked(FileData file)
     {
         StopSearch();
-        var location = AudioNoteGenerator.WithPrefix(file.path);
+        var location = ClipFile.WithPrefix(file.path);
         if (LocalSong.IsExist(location))
         {
             Tell("325", Localization.Get("791"));
@@ -108,7 +106,7 @@ public sealed partial class FileBrowsePopup : SVView
     private void GenerateLocalSongData(string location) => AudioNoteGenerator.GetNoteData(location, () =>
     {
         LocalSong.AddLocalSong(location);
-        AnalyticsHelper.Instance.LogNormalAnalytic("UploadLocalContent_import_success", "quantity", $"{LocalSong.LocalSongPackData?.songDataItems.Count}");
+        Usage.Report("UploadLocalContent_import_success", "quantity", $"{LocalSong.LocalSongPackData?.songDataItems.Count}");
         ShowLoading(false);
         // The player may have closed it meanwhile; then something else is in front.
         if (SV_Root.Instance.top == this) OnClose();
@@ -166,5 +164,5 @@ public sealed partial class FileBrowsePopup : SVView
         new MessagePopupData { type = MessagePopupType.Ok, title = Localization.Get(title), content = content, OnClose = onClose });
 
     private static void Log(string name) =>
-        AnalyticsHelper.Instance.LogNormalAnalytic(name);
+        Usage.Report(name);
 }

@@ -17,10 +17,10 @@ public static class NoteGenerator2
         yield return Wait.RealSeconds(1);
 
         Clip? clip = null;
-        yield return AudioNoteGenerator.ILoadAudioClip(path, loaded => clip = loaded, onError);
+        yield return ClipFile.Load(path, loaded => clip = loaded, onError);
         if (clip == null) yield break;
 
-        path = AudioNoteGenerator.WithPrefix(path);
+        path = ClipFile.WithPrefix(path);
         if (clip.Length < SHORTEST_SONG)
         {
             onError("====> Get clip info error!\n" + path);

@@ -7,7 +7,6 @@ using Game.Profile;
 using Stage.Device;
 using Stage.Nodes;
 using Stage.Routines;
-using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Charts.TapDriven;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Profile;
 using Stage.Storage;
 
@@ -78,7 +77,7 @@ public partial class ABTestManager
         if (!Preferences.Has(PreferenceKeys.Shop))
         {
             var hasShop = IsNewPlayer && Random.Shared.Next(100) < share;
-            if (IsNewPlayer) AnalyticsHelper.Instance.LogNormalAnalytic(hasShop ? "ab_shop_with_shop" : "ab_shop_current");
+            if (IsNewPlayer) Usage.Report(hasShop ? "ab_shop_with_shop" : "ab_shop_current");
             Preferences.SetInt(PreferenceKeys.Shop, hasShop ? 1 : 0);
         }
         currShopOption = Preferences.GetInt(PreferenceKeys.Shop);

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Game.Analytics;
 using Stage.Device;
 using Stage.Storage;
 
@@ -26,7 +25,7 @@ public partial class AbtestController
         else if (firebaseOk)
             DrawTest();
         else
-            AnalyticsHelper.Instance.LogNormalAnalytic(Reachability.IsOnline ? "fetchmissing_online" : "fetchmissing_offline");
+            Usage.Report(Reachability.IsOnline ? "fetchmissing_online" : "fetchmissing_offline");
 
         ApplyFocusTests(isNew);
         init = true;
@@ -40,9 +39,9 @@ public partial class AbtestController
         model.focusOp = GetIndexRandom(model.percentOps);
         if (model.eventName is { } events && model.focusOp < events.Count)
         {
-            AnalyticsHelper.Instance.LogNormalAnalytic(events[model.focusOp]);
+            Usage.Report(events[model.focusOp]);
             FireBaseConfigManager.LogEventChina("abtest_choose", "name", model.abName, "event_name", events[model.focusOp]);
-            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", events[model.focusOp]);
+            Usage.Report("Ab_test", "name", events[model.focusOp]);
         }
         model.eventName ??= [];
         model.listData ??= [];
@@ -55,7 +54,7 @@ public partial class AbtestController
         var running = Definitions.FindAll(static model => model.GetState() == AbTestState.RUN);
         if (running.Count == 0)
         {
-            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", "Ab_null");
+            Usage.Report("Ab_test", "name", "Ab_null");
             return;
         }
 
@@ -64,9 +63,9 @@ public partial class AbtestController
         var drawn = GetIndexRandom([Math.Max(0, 100 - shares.Sum()), .. shares]);
         if (drawn == 0)
         {
-            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current");
-            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current_total");
-            AnalyticsHelper.Instance.LogNormalAnalytic("Ab_test", "name", "Ab_Current");
+            Usage.Report("Ab_Current");
+            Usage.Report("Ab_Current_total");
+            Usage.Report("Ab_test", "name", "Ab_Current");
             FireBaseConfigManager.LogEventChina("abtest_choose", "name", "Ab_Current_cn");
             return;
         }
@@ -74,7 +73,7 @@ public partial class AbtestController
         var test = running[drawn - 1];
         listAllAbtestModel.Add(test);
         AbtestOptionChoosed(test);
-        if (test.GetAbName() == ABName.AB_NULL) AnalyticsHelper.Instance.LogNormalAnalytic("Ab_Current_total");
+        if (test.GetAbName() == ABName.AB_NULL) Usage.Report("Ab_Current_total");
     }
 
     /// <summary>A test that was drawn earlier keeps its option and data for as long as it runs.</summary>

@@ -7,6 +7,9 @@ public class ConfigCosmeticsShopModel
     public const int TileSet = 0;
     public const int Theme = 1;
 
+    /// <summary>The currency of what is a reward and cannot be bought.</summary>
+    public const string Free = "free";
+
     public int id;
     public int type;
     public string name = "";

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Stage.Storage;
 
 namespace Game.Config;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Content;
 using Game.Profile;
 using Stage.Device;
@@ -81,14 +80,14 @@ public partial class PreDownloadSongManager : MonoSingleton<PreDownloadSongManag
     private void DownloadSuccessMessage(ConfigSongDataItem song)
     {
         LogV2.Log($"Download success : {song.GetAudioFileName()}, id: {song.GetCorrectSongId()}");
-        AnalyticsHelper.Instance.LogNormalAnalytic("downloadsong_success", "song_id", song.GetCorrectSongId());
+        Usage.Report("downloadsong_success", "song_id", song.GetCorrectSongId());
         Announce(song, PreDownloadState.DONE);
     }
 
     private void DownloadFailMessage(ConfigSongDataItem song)
     {
         LogV2.Log("Fail To downloaded from server : " + song.urlNoteData);
-        AnalyticsHelper.Instance.LogNormalAnalytic("downloadsong_fail", "song_id", song.GetCorrectSongId());
+        Usage.Report("downloadsong_fail", "song_id", song.GetCorrectSongId());
         Announce(song, PreDownloadState.EMPTY);
         ShowMessage?.Invoke("325", "145");
     }

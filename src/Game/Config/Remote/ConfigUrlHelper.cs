@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.App;
 using Stage.Storage;
 using Stage.Web;
 

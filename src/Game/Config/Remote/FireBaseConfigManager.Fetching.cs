@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Game.App;
 using Game.Profile;
 using Stage.Storage;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Text;
-using System.Text.Json;
-using Game.App;
 using Stage.Device;
 using Stage.Storage;
 using Stage.Web;
@@ -45,7 +43,7 @@ public partial class FireBaseConfigManager
     public void CheckAndLogDAU()
     {
         var now = DateTime.Now;
-        if (!long.TryParse(Preferences.GetText(PreferenceKeys.LastCountedDay, "0"), out var last) || !TimeHelper.IsNextDay(new DateTime(last), now)) return;
+        if (!long.TryParse(Preferences.GetText(PreferenceKeys.LastCountedDay, "0"), out var last) || now.Date <= new DateTime(last).Date) return;
         Preferences.SetText(PreferenceKeys.LastCountedDay, now.Ticks.ToString());
         Async.Api.Run(Post("dau", new Dictionary<string, string>
         {

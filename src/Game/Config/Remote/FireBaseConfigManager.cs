@@ -1,4 +1,3 @@
-using Game.App;
 using Stage.Storage;
 
 namespace Game.Config;

@@ -1,5 +1,3 @@
-using Game.Onboarding;
-
 namespace Game.Config;
 
 // What changes from week to week, and who hears of it.

@@ -1,5 +1,3 @@
-using Game.LiveOps;
-
 namespace Game.Config;
 
 /// <summary>A task of the daily quest, as the table has it.</summary>

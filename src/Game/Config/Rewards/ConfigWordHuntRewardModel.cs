@@ -1,5 +1,3 @@
-using Game.LiveOps;
-
 namespace Game.Config;
 
 /// <summary>One reward of a day of the word hunt.</summary>

@@ -1,5 +1,3 @@
-using Game.Analytics;
-
 namespace Game.Config;
 
 // The filter tabs above a song list.

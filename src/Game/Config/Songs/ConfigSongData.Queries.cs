@@ -1,5 +1,4 @@
 using Game.Profile;
-using Game.Ui.Songs;
 
 namespace Game.Config;
 

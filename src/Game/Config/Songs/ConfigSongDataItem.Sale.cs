@@ -1,5 +1,3 @@
-using Game.Ui.Songs;
-
 namespace Game.Config;
 
 // What a song costs.

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 using Game.Charts;
-using Game.Ui.Songs;
 
 namespace Game.Config;
 

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Profile;
 
 namespace Game.Config;

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Config;
+using Game.Profile;
 
 namespace Game.Cosmetics;
 

@@ -13,7 +13,7 @@ namespace Game.Cosmetics;
 /// <remarks>Looks that are a reward stay out of the lists until the player has accepted them, see <see cref="RewardCosmeticShop"/>.</remarks>
 public sealed class UGUI_Shop : Component, IPanel
 {
-    public const string CURRENCY_FREE = "free", CURRENCY_AD = "ad";
+    public const string CURRENCY_FREE = ConfigCosmeticsShopModel.Free, CURRENCY_AD = "ad";
 
     private const int InRow = 3;
     private const float CellHeight = 360;

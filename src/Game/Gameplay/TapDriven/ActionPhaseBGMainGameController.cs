@@ -1,7 +1,6 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.World;
 
 namespace Game.Gameplay.TapDriven;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Charts;
 using Stage.Nodes;
 
 namespace Game.Gameplay.TapDriven;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.App;
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Engine;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Game.App;
 using Game.Charts;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Motions;

@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Stage.Nodes;
 using Stage.World;

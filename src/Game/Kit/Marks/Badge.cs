@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Game.Analytics;
 using Game.App;
+using Game.Config;
 using Game.Kit;
 using Stage.Nodes;
 using Stage.Routines;

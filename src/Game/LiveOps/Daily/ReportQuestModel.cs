@@ -1,3 +1,5 @@
+using Game.Config;
+
 namespace Game.LiveOps;
 
 /// <summary>Something that a game or the player's device reached.</summary>

@@ -1,3 +1,5 @@
+using Game.Profile;
+
 namespace Game.LiveOps;
 
 /// <summary>A kind of mission that generated packs may hold, and the goals that it may have.</summary>

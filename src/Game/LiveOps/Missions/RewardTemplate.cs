@@ -1,3 +1,5 @@
+using Game.Config;
+
 namespace Game.LiveOps;
 
 /// <summary>What a generated pack may give: so many of each kind, drawn by weight.</summary>

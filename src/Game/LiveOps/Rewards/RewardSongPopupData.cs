@@ -1,3 +1,5 @@
+using Game.Config;
+
 namespace Game.LiveOps;
 
 /// <summary>Which reward lets the player choose a song, and where it was taken.</summary>

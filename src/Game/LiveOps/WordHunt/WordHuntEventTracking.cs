@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Config;
 using Game.Profile;
 using Stage.Storage;
 

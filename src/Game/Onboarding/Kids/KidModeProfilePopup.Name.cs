@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Kit;
 using Stage.Ui;
 
 namespace Game.Onboarding;

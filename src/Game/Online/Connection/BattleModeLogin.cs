@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Profile;

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Game.App;
+using Game.Config;
 using Game.Services;
 using Stage.Web;
 

@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Game.Analytics;
+using Game.Config;
 using Game.Profile;
 using Stage.Storage;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Analytics;
 using Game.Kit;
+using Game.Profile;
 using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;

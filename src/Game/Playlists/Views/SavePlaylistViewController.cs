@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Kit;
+using Game.Profile;
 using Game.Ui.Songs;
 using Stage.Device;
 

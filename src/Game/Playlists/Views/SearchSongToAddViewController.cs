@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Kit;
+using Game.Profile;
 using Game.Ui.Songs;
 using Stage.Platform;
 

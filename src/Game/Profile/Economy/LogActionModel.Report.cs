@@ -1,4 +1,4 @@
-using Game.Analytics;
+using Game.Config;
 
 namespace Game.Profile;
 
@@ -66,18 +66,16 @@ public partial class LogActionModel
     private static void Receipt(string counter, int amount)
     {
         if (amount <= 0) return;
-        AnalyticsHelper.Instance.LogNormalAnalyticParamInt(counter + "_new", counter + "_new", amount);
-        if (counter == nameof(ruby_from_video_rewarded)) AnalyticsHelper.Instance.LogEventPer2Times(counter + "_new_2");
+        Usage.Report(counter + "_new", counter + "_new", amount);
         Attribute("af_ruby_receive", counter, amount);
     }
 
     private static void Spending(string counter, int amount)
     {
         if (amount <= 0) return;
-        AnalyticsHelper.Instance.LogNormalAnalyticParamInt(counter + "_new", counter + "_new", amount);
+        Usage.Report(counter + "_new", counter + "_new", amount);
         Attribute("af_ruby_spent", counter, amount);
     }
 
-    private static void Attribute(string name, string content, int quantity) => AnalyticsHelper.Instance.LogAFAnalyticDic(
-        name, new Dictionary<string, string> { ["af_content_type"] = content, ["af_quantity"] = quantity.ToString() });
+    private static void Attribute(string name, string content, int quantity) => Usage.Report(name, "af_content_type", content, "af_quantity", quantity);
 }

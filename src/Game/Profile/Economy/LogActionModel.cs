@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Config;
 
 namespace Game.Profile;
@@ -91,7 +90,6 @@ public partial class LogActionModel
         source += rubyAdd;
         NeedSave();
         Report(reported, rubyAdd);
-        if (type == RubyReceiveType.From_Video_Rewarded) AnalyticsHelper.Instance.LogEventPer2Times("ruby_receive_video_2_2");
     }
 
     public void LogSpentRuby(int rubySub, RubySpendType type)
@@ -174,6 +172,6 @@ public partial class LogActionModel
 
     private static void Report(string name, int amount)
     {
-        if (name.Length > 0) AnalyticsHelper.Instance.LogIntAnalyticDic(name, new Dictionary<string, int> { [name] = amount, ["level"] = Level });
+        if (name.Length > 0) Usage.Report(name, name, amount, "level", Level);
     }
 }

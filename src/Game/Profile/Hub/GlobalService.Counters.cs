@@ -1,4 +1,4 @@
-using Game.Analytics;
+using Game.Config;
 using Game.Social;
 using Stage.Storage;
 

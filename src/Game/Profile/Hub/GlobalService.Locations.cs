@@ -1,5 +1,4 @@
 using System.Text;
-using Game.App;
 using Game.Config;
 
 namespace Game.Profile;
@@ -38,8 +37,8 @@ public partial class GlobalService
     /// <summary>The location of a song at that place of a list; empty when there is none to tell.</summary>
     public string GetDetailSongLoc(int tempPos, string location)
     {
-        if (isInRewardScreen && SV_Root.IsInstanceValid() && SV_Root.Instance.CurrentPopup == nameof(Scenes.RewardSongPopup2)) return $"is_reward_screen.{tempPos}";
-        if (SceneManager.Instance.CurrentScene == Scenes.ResultUI) return $"result.{tempPos}";
+        if (isInRewardScreen) return $"is_reward_screen.{tempPos}";
+        if (ScreenInFront.Scene == Scenes.ResultUI) return $"result.{tempPos}";
         return ConfigManager.Instance.CurrentSceneType switch
         {
             MergeSceneType.SEARCH or MergeSceneType.DISCOVERY => DiscoveryLocation(tempPos),

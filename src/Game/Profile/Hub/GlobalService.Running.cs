@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Analytics;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Storage;
@@ -37,7 +36,7 @@ public partial class GlobalService
         cacheTimeInGame += updateTimeInGame;
         updateTimeInGame = 0;
         Preferences.SetFloat(ProfileKeys.TimeInGame, cacheTimeInGame);
-        AnalyticsHelper.Instance.AddFirebaseUserProperties("TotalTime", cacheTimeInGame.ToString(CultureInfo.InvariantCulture));
+        Usage.Describe("TotalTime", cacheTimeInGame.ToString(CultureInfo.InvariantCulture));
     }
 
     protected override void Noticed(AppNotice notice)

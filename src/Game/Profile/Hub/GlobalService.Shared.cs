@@ -53,7 +53,7 @@ public partial class GlobalService
     public bool cheatt;
     public bool isTriggerEvent_UserActivated;
     public int tournamentRank;
-    public LiveOps.QuestReward[]? tournamentReward;
+    public QuestReward[]? tournamentReward;
 
     // Screens that are open leave themselves here.
     public Component? playVC;

@@ -1,7 +1,3 @@
-using Game.Cosmetics;
-using Game.Gameplay.Scene;
-using Game.Online;
-
 namespace Game.Profile;
 
 // The keys as the game uses them. A setter marks the profile when the value changes, unless a comment says otherwise.

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Config;
 
 namespace Game.Profile;
@@ -65,7 +64,7 @@ public partial class PlayerDataModel
         if (isAdded) GetListIdSongFavourite().Add(key);
         if (isAdded || (!isTrue && GetListIdSongFavourite().Remove(key)))
         {
-            AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(isAdded ? "Favorite_chose" : "Favorite_remove", "from", from, "song", song.songName);
+            Usage.Report(isAdded ? "Favorite_chose" : "Favorite_remove", "from", from, "song", song.songName);
             MessageBus.Annouce(MessageBusType.FavoriteChanged);
         }
         NeedSave();

@@ -1,7 +1,3 @@
-using Game.Gameplay.Scene;
-using Game.LiveOps;
-using Game.Playlists;
-
 namespace Game.Profile;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Game.Social;
-
 namespace Game.Profile;
 
 /// <summary>The player's progress on one song.</summary>

@@ -1,7 +1,4 @@
 using System.Text.Json.Serialization;
-using Game.Cosmetics;
-using Game.Online;
-using Game.Results;
 
 namespace Game.Profile;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Game.Profile;
 
 namespace Game.Social;
 

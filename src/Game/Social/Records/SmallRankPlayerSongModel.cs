@@ -1,3 +1,5 @@
+using Game.Profile;
+
 namespace Game.Social;
 
 /// <summary>A result on one song with the song's key, where results come as a list.</summary>

@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.App;
 using Game.Charts.OwnMusic;
-using Game.Onboarding;
 using Stage.Nodes;
 using Stage.Ui;
 

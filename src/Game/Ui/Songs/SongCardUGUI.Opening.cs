@@ -1,6 +1,5 @@
 using Game.Ads;
 using Game.Config;
-using Game.Kit;
 using Game.Profile;
 
 namespace Game.Ui.Songs;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Config;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Charts;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;

@@ -2,8 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Game.Charts;
 using Game.Config;
-using Game.Cosmetics;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Motions;

@@ -1,5 +1,4 @@
 using Game.Charts;
-using Game.Gameplay.Scene;
 using Game.Profile;
 
 namespace Game.Gameplay.Engine;

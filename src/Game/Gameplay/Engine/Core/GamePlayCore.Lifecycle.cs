@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.DevTools;
 using Game.Gameplay.Scene;
 using Game.Profile;

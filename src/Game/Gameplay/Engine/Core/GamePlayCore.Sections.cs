@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Analytics;
 using Game.Charts;
 using Game.Profile;
 
@@ -136,7 +135,7 @@ public sealed partial class GamePlayCore
         areTracksRead = true;
         var isTutorial = IsInPhasedTutorial && PlayerDataService.Instance.Tutorial2Step <= 1;
         var starts = isTutorial ? TUT_strTrackDuration : strTrackDuration;
-        if (!ReadNumbers(starts, trackDuration)) AnalyticsHelper.Instance.LogDevError($"trackDuration:{starts}:{Song?.songName}");
+        if (!ReadNumbers(starts, trackDuration)) Usage.Report("dev_error", "info", $"trackDuration:{starts}:{Song?.songName}");
         ReadNumbers(isTutorial ? TUT_strTrackScale : strTrackScale, speedTracks);
 
         if (trackDuration.Count == 0 || speedTracks.Count == 0) return;

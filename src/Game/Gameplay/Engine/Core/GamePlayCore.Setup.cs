@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Charts;
 using Game.Config;
 using Game.Content;

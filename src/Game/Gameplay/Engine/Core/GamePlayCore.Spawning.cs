@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Charts;
-using Game.Gameplay.Scene;
 
 namespace Game.Gameplay.Engine;
 

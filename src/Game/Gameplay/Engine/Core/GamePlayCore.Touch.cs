@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Game.Charts;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Pointers;

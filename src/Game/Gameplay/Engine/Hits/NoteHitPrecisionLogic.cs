@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Engine;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Charts;
 using Game.Config;
 using Game.DevTools;
 using Game.Profile;

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Onboarding;
 using Game.Profile;
 using Stage.Storage;
 

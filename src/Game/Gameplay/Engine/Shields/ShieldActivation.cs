@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Motions;

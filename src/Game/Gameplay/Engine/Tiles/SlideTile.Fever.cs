@@ -1,4 +1,3 @@
-using Game.Core;
 using Stage.Drawing;
 
 namespace Game.Gameplay.Engine;

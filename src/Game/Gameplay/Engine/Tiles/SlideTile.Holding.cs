@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Pointers;
-using Stage.World;
 
 namespace Game.Gameplay.Engine;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Pointers;
 

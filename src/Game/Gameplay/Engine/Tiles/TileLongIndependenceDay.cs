@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Nodes;
-using Stage.World;
 
 namespace Game.Gameplay.Engine;
 

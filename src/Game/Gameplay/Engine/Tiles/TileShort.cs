@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Charts;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.World;
 
 namespace Game.Gameplay.Engine;

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Stage.Device;
 using Stage.Nodes;
 using Stage.Sound;

@@ -154,6 +154,6 @@ public partial class GamePlaySceneController
             || songsBefore < tests.abPerfectLineOptimization.numSongsToOnboardingAP) return;
         Preferences.SetInt(AreaShownKey, 1);
         AnalyticsHelper.Instance.LogEventWithAccummulatedUpdate("perfect_zone_popup_shown", null);
-        SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new Onboarding.MessagePopupData());
+        SV_Root.Instance.LoadPopup("PerfectAreaOnboardingPopup", new MessagePopupData());
     }
 }

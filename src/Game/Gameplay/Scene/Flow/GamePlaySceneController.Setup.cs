@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Analytics;
-using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Results;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
-using Stage.World;
 
 namespace Game.Gameplay.Scene;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;
 

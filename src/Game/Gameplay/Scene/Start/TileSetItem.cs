@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Gameplay.Engine;
 using Stage.Nodes;
 using Stage.Tweens;

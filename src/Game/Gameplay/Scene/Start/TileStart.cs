@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Config;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;

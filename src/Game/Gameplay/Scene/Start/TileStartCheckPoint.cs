@@ -1,5 +1,4 @@
 using Game.Analytics;
-using Game.App;
 using Game.Kit;
 using Game.Gameplay.Engine;
 using Game.Profile;

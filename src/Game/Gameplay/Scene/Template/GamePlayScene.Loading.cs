@@ -1,5 +1,4 @@
 using Game.Charts;
-using Game.Core;
 using Game.Kit;
 using Game.Gameplay.Engine;
 using Game.Ui.Menu;

@@ -1,12 +1,8 @@
 using System.Numerics;
-using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Profile;
 using Stage.Drawing;
 using Stage.Frame;
-using Stage.Motions;
 using Stage.Nodes;
-using Stage.World;
 
 namespace Game.Gameplay.Scene;
 

@@ -1,8 +1,0 @@
-namespace Game.Config;
-
-/// <summary>The cloud-function servers; where they are is a setting.</summary>
-public class ServerConfig
-{
-    public float timeout = 10;
-    public List<ServerInfo> serverList = [new() { applicationID = "NC3_V2" }];
-}

@@ -1,9 +1,0 @@
-namespace Game.Config;
-
-/// <summary>One cloud-function server.</summary>
-public class ServerInfo
-{
-    public string serverUrl = "";
-    public string applicationID = "";
-    public string key = "";
-}

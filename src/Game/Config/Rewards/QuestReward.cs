@@ -1,0 +1,8 @@
+namespace Game.Config;
+
+/// <summary>So many of one kind of reward.</summary>
+public partial class QuestReward
+{
+    public QuestRewardType type;
+    public int quantity;
+}

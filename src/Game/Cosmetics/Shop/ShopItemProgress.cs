@@ -1,7 +1,0 @@
-namespace Game.Cosmetics;
-
-public partial class ShopItemProgress
-{
-    public int itemId;
-    public int progressAmount;
-}

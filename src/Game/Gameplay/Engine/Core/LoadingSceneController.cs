@@ -1,6 +1,0 @@
-using Game.App;
-
-namespace Game.Gameplay.Engine;
-
-/// <summary>Leads the loading scene, which lies over all others while something loads.</summary>
-public sealed class LoadingSceneController : SSController;

@@ -1,8 +1,0 @@
-namespace Game.LiveOps;
-
-/// <summary>So many of one kind of reward.</summary>
-public partial class QuestReward
-{
-    public QuestRewardType type;
-    public int quantity;
-}

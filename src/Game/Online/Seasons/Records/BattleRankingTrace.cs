@@ -1,8 +1,0 @@
-namespace Game.Online;
-
-/// <summary>Whether the player ever finished a ranked battle, and when last, in ticks of local time.</summary>
-public class BattleRankingTrace
-{
-    public bool isPlayed;
-    public long lastTimePlayed;
-}

@@ -1,9 +1,0 @@
-namespace Game.Online;
-
-/// <summary>How a season of ranked battles ended, and whether its reward was taken.</summary>
-public class RankingMatchHistory
-{
-    public int season;
-    public int rank;
-    public bool claimed;
-}

@@ -1,0 +1,7 @@
+namespace Game.Profile;
+
+public partial class ShopItemProgress
+{
+    public int itemId;
+    public int progressAmount;
+}

@@ -1,8 +1,0 @@
-namespace Game.Results;
-
-/// <summary>A song by its catalogue id and its content id.</summary>
-public class SongID
-{
-    public int id;
-    public string troveId = "";
-}
