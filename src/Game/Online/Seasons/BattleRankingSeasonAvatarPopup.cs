@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.App;
+using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Social;
