@@ -49,6 +49,7 @@ public static class Features
         SocketIOManager.Start();
         APIRankingController.Start();
         TournamentScores.Start();
+        HomeTournamentItem.Start();
         VideoRewards.Start();
         ReviveVideos.Start();
         PlayerSignIn.Start();

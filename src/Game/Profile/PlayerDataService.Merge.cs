@@ -2,7 +2,6 @@ using System.Text;
 using Game.Config;
 using Game.LiveOps;
 using Game.Playlists;
-using Game.Social;
 
 namespace Game.Profile;
 
@@ -81,7 +80,7 @@ public partial class PlayerDataService
     {
         if (!string.IsNullOrEmpty(server.appsflyer_id))
         {
-            if (server.appsflyer_id != local.appsflyer_id) TournamentPopup.needCheckTournament = true;
+            if (server.appsflyer_id != local.appsflyer_id) TournamentState.needCheckTournament = true;
             return;
         }
         server.appsflyer_id = local.appsflyer_id;
@@ -91,7 +90,7 @@ public partial class PlayerDataService
         server.claimedPersonalReward = local.claimedPersonalReward;
         server.oldClaimedPersonalReward = local.oldClaimedPersonalReward;
         server.first_score = local.first_score;
-        TournamentPopup.needCheckTournament = false;
+        TournamentState.needCheckTournament = false;
     }
 
     private static void KeepWordHunt(PlayerDataModel local, PlayerDataModel server)

@@ -44,6 +44,7 @@ public sealed class GameServer : IAsyncDisposable
         Saves.SaveService.Map,
         Letters.LetterService.Map,
         Seasons.SeasonService.Map,
+        Tournaments.TournamentService.Map,
         Battles.BattleService.Map,
     ];
 

@@ -6,14 +6,17 @@ namespace Server.Rankings;
 internal sealed class RankingBook
 {
     private readonly Store store;
+    private readonly TimeProvider clock;
 
-    public RankingBook(Store store)
+    public RankingBook(Store store, TimeProvider clock)
     {
-        this.store = store;
+        (this.store, this.clock) = (store, clock);
         store.Run($"""
             CREATE TABLE IF NOT EXISTS scores (account TEXT NOT NULL, song TEXT NOT NULL, score INTEGER NOT NULL, multiplier INTEGER NOT NULL,
                 star INTEGER NOT NULL, crown INTEGER NOT NULL, PRIMARY KEY (account, song)) STRICT
-            """, $"CREATE INDEX IF NOT EXISTS scores_of_song ON scores (song, score)");
+            """, $"CREATE INDEX IF NOT EXISTS scores_of_song ON scores (song, score)",
+            $"CREATE TABLE IF NOT EXISTS gains (account TEXT NOT NULL, at INTEGER NOT NULL, points INTEGER NOT NULL) STRICT",
+            $"CREATE INDEX IF NOT EXISTS gains_of_account ON gains (at, account)");
     }
 
     /// <summary>Keeps what is better than before.</summary>
@@ -21,12 +24,22 @@ internal sealed class RankingBook
     public bool Take(Result result)
     {
         if (!IsPossible(result)) return false;
-        store.Run(Keep(result));
+        store.Run(Gain(result), Keep(result));
         return true;
     }
 
     /// <summary>The same for many results at once; those that no chart can give are passed over.</summary>
-    public void Take(IEnumerable<Result> results) => store.Run([.. results.Where(IsPossible).Select(Keep)]);
+    /// <param name="areNew">They were played since the last time; those that a player brings along are no gain.</param>
+    public void Take(IEnumerable<Result> results, bool areNew)
+    {
+        var possible = results.Where(IsPossible).ToList();
+        store.Run([.. areNew ? possible.Select(Gain) : [], .. possible.Select(Keep)]);
+    }
+
+    /// <summary>By how much everybody's bests have grown in that time, by account.</summary>
+    public Dictionary<string, long> Gains(DateTimeOffset from, DateTimeOffset until) => store.Read($"""
+        SELECT account, SUM(points) FROM gains WHERE at >= {from.ToUnixTimeSeconds()} AND at < {until.ToUnixTimeSeconds()} GROUP BY account
+        """, static row => (row.GetString(0), row.GetInt64(1))).ToDictionary();
 
     /// <summary>The song's ranking, the best first.</summary>
     /// <param name="multiplier">Only results with this one; null for all.</param>
@@ -57,6 +70,11 @@ internal sealed class RankingBook
 
     private static bool IsPossible(Result result) =>
         SongLimits.Shipped.TryGetValue(result.Song, out var limits) && limits.Allows(result.Score, result.Multiplier, result.Star, result.Crown);
+
+    private FormattableString Gain(Result result) => $"""
+        INSERT INTO gains SELECT {result.Player}, {clock.GetUtcNow().ToUnixTimeSeconds()}, {result.Score} - COALESCE(MAX(score), 0)
+        FROM scores WHERE account = {result.Player} AND song = {result.Song} HAVING {result.Score} > COALESCE(MAX(score), 0)
+        """;
 
     private static FormattableString Keep(Result result) => $"""
         INSERT INTO scores VALUES ({result.Player}, {result.Song}, {result.Score}, {result.Multiplier}, {result.Star}, {result.Crown})

@@ -17,7 +17,7 @@ internal sealed class RankingService
     {
         store = new Store(options.Data);
         accounts = new AccountBook(options, store);
-        rankings = new RankingBook(store);
+        rankings = new RankingBook(store, options.Clock);
         store.Run($"CREATE TABLE IF NOT EXISTS friends (account TEXT NOT NULL, friend TEXT NOT NULL, PRIMARY KEY (account, friend)) STRICT");
     }
 

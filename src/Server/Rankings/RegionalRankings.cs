@@ -16,7 +16,7 @@ internal static class RegionalRankings
     {
         var store = new Store(options.Data);
         _ = new AccountBook(options, store);
-        var rankings = new RankingBook(store);
+        var rankings = new RankingBook(store, options.Clock);
         app.MapGet("/spin-off/leaderboards", context => Answer(context, rankings));
     }
 

@@ -22,7 +22,7 @@ internal sealed class SaveService
     {
         store = new Store(options.Data);
         accounts = new AccountBook(options, store);
-        rankings = new RankingBook(store);
+        rankings = new RankingBook(store, options.Clock);
         store.Run($"CREATE TABLE IF NOT EXISTS saves (account TEXT NOT NULL, version INTEGER NOT NULL, profile TEXT NOT NULL, PRIMARY KEY (account, version)) STRICT");
     }
 
@@ -54,7 +54,7 @@ internal sealed class SaveService
             (profile["index_update"], profile["facebook_id"], profile["facebook_name"]) = (version, caller.Id, caller.Name);
             store.Run($"INSERT INTO saves VALUES ({caller.Id}, {version}, {profile.ToJsonString()})",
                 $"DELETE FROM saves WHERE account = {caller.Id} AND version < {version - EarlierCopies}");
-            rankings.Take(ResultsOf(caller, profile));
+            rankings.Take(ResultsOf(caller, profile), areNew: copy != null);
             return new { result_code = Accepted, is_new = copy == null, server_time = Now, data = new { index_update = version, device_id = Text(profile, "device_id") } };
         }
     }

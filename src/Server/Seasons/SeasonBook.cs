@@ -56,6 +56,7 @@ internal sealed class SeasonBook
     /// <summary>Everybody who has points, people and computer players, the first one first.</summary>
     public List<SeasonPlayer> Table(int season)
     {
+        if (season < 1) return [];
         if (season == last.Season) return last.Table;
         var people = store.Read($"""
             SELECT id, name, accounts.avatar, country, level, points, battles, wins, worn.avatar FROM season_points JOIN accounts ON id = season_points.account

@@ -1,6 +1,5 @@
 using Game.Playlists;
 using Game.Profile;
-using Game.Social;
 
 namespace Game.Tests.Profile;
 
@@ -14,7 +13,7 @@ public class MergeTests : ProfileTest
         Player.countArtist["a"] = 4;
         Player.SyncLocalData.songFirstPlayed = ["x", "y"];
         Player.kidProfileName = "Ann";
-        TournamentPopup.needCheckTournament = true;
+        TournamentState.needCheckTournament = true;
         var server = new PlayerDataModel { coin = 900, kidModeAvatarId = 3 };
         server.SyncLocalData.songFirstPlayed = ["z"];
         server.SetSongData("5", new PlayerSongModel(5, 2, 3, 10, 10, false, ""));
@@ -25,7 +24,7 @@ public class MergeTests : ProfileTest
         (Player.Coin, Player.GetTotalCrown(), Player.tournament_id, Player.kidProfileName, Player.kidModeAvatarId).ShouldBe((900, 2, "t", "Ann", 3));
         Player.countArtist["a"].ShouldBe(4);
         Player.SyncLocalData.songFirstPlayed.ShouldBe(["x", "y"]);
-        TournamentPopup.needCheckTournament.ShouldBeFalse();
+        TournamentState.needCheckTournament.ShouldBeFalse();
     }
 
     [Fact]

@@ -129,6 +129,14 @@ public sealed class Page : Component
         return part;
     }
 
+    /// <summary>Moves what comes next a little down.</summary>
+    public Page Leave(float gap)
+    {
+        top += gap;
+        Arrange();
+        return this;
+    }
+
     /// <summary>For a page whose words stand all over the sky.</summary>
     public Page Calm()
     {

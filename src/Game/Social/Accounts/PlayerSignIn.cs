@@ -28,7 +28,7 @@ public static class PlayerSignIn
         SongRun.Ended += static run =>
         {
             LevelRankingService.Instance.TakeOwnResult(run);
-            PassedFriendNote.Tell(run);
+            NextRankNote.Tell(run);
         };
         MessageBus.Instance.Subscribe(MessageBusType.OnConflictDataPopupClosed, static _ =>
         {

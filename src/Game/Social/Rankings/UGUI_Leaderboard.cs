@@ -23,6 +23,9 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     private List<OnePlayerRankingData> listFriends = [];
     private int asked;
 
+    /// <summary>The page was made; other competitions may stand above its ranking.</summary>
+    public static event Action<Page>? Built;
+
     public void OnPanelShown() => RefreshData();
 
     public void OnPanelHidden() => Async.Kill(Engagement);
@@ -135,12 +138,12 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     [Template(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Leaderboard>(board =>
     {
-        board.page = MenuPanel.Build(panel, MergeSceneType.LEADERBOARD, "Rank.Title");
+        board.page = MenuPanel.Build(panel, MergeSceneType.LEADERBOARD, "Rank.Title").Leave(Space.BetweenRows);
         board.tabs = board.page.AddHead<Segments>().Show(board.OnTabChange, "Rank.World", "Rank.Country", "Rank.Friends");
-        board.tabs.Box.FillTop(board.tabs.Box.Height, Header.Height + Section.Height + Space.BetweenRows, Space.Page, Space.Page);
         board.page.List.Kind = PartBoxes.Rows<RankRow>(board.ShowRow);
         board.own = OwnRank.Build(board.page.List, board.page.Room);
         board.own.Node.IsOn = false;
+        Built?.Invoke(board.page);
         // The heading's own line; what lies in a panel is as wide as it.
         var line = panel.AddBox("Actions").FillTop(Section.Height, Header.Height);
         line.AddBox("Sort").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("list", static () => SceneManager.Instance.OpenPopup(Scenes.LeaderboardSortSelectionPopup));

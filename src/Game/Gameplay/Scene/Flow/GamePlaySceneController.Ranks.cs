@@ -55,13 +55,13 @@ public partial class GamePlaySceneController
 
     private Target? FindInTournament(int current)
     {
-        if (TournamentPopup.ranks.Length == 0 || DateText.Read(Preferences.GetText(TournamentEndKey)) is not { } end || GlobalService.Instance.GetCurrentTime() >= end) return null;
+        if (TournamentState.ranks.Length == 0 || DateText.Read(Preferences.GetText(TournamentEndKey)) is not { } end || GlobalService.Instance.GetCurrentTime() >= end) return null;
         var own = PlayerDataService.Instance.GetPlayerData().appsflyer_id;
-        if (Array.Find(TournamentPopup.ranks, entry => entry.appsflyer_id == own) is not { } me) return null;
-        var next = TournamentPopup.ranks.OrderBy(static entry => entry.score)
+        if (Array.Find(TournamentState.ranks, entry => entry.appsflyer_id == own) is not { } me) return null;
+        var next = TournamentState.ranks.OrderBy(static entry => entry.score)
             .FirstOrDefault(entry => entry.score > me.score && entry.score > current && current >= 0.9f * entry.score);
         if (next == null) return null;
-        var rank = Array.IndexOf(TournamentPopup.ranks, next) + 1;
+        var rank = Array.IndexOf(TournamentState.ranks, next) + 1;
         var badge = rank <= 3 ? rank - 1 : rank <= 10 ? 3 : 4;
         return new Target(NextRank, next.score, tournamentBadges.ElementAtOrDefault(badge), TournamentRank: rank <= 3 ? "" : rank.ToString());
     }
