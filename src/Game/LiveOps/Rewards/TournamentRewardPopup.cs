@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Game.Kit;
 using Stage.Nodes;
 

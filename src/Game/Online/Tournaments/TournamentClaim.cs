@@ -1,4 +1,4 @@
-using Game.LiveOps;
+using Game.Config;
 
 namespace Game.Online;
 

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Game.Kit;
 using Stage.Nodes;
 
@@ -30,7 +31,7 @@ public sealed class TournamentInfoPopup : SVView
             first = tier.rank + 1;
         }
 
-        void Add(string art, Words what, LiveOps.QuestReward[] rewards) => dialog.Content.AddPart<PrizeRow>().Show(art, what, rewards);
+        void Add(string art, Words what, QuestReward[] rewards) => dialog.Content.AddPart<PrizeRow>().Show(art, what, rewards);
     }
 
     [Template(InfoPrefabs.path + nameof(Scenes.TournamentInfoPopup))]
