@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Analytics;
 using Game.Content;
+using Game.DevTools;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Onboarding;
@@ -64,5 +65,6 @@ public static class Features
         KidModeController.Start();
         SurveyController.Start();
         RequireUpdatePopupHandler.Start();
+        FirebaseDatabaseService.Start();
     }
 }

@@ -5,6 +5,8 @@ namespace Server.Tests;
 
 public sealed class PlayerServicesTests : ServerTest
 {
+    private static CancellationToken Stop => TestContext.Current.CancellationToken;
+
     [Fact]
     public async Task Players_see_each_others_best_and_a_restart_loses_nothing()
     {
@@ -81,6 +83,29 @@ public sealed class PlayerServicesTests : ServerTest
             var profile = JsonSerializer.Serialize(new { index_update = version, device_id = machine, device_sync_name = machine, coin, facebook_id = "somebody else" });
             var reply = (await Call(function, new { user_data_raw = profile, quest = "{}" }, token)).Result;
             return (reply.GetProperty("result_code").GetInt32(), reply.GetProperty("data").GetProperty("index_update").GetInt32());
+        }
+    }
+
+    [Fact]
+    public async Task A_shared_playlist_is_there_for_all_and_changes_only_by_whoever_shared_it()
+    {
+        var (anna, ben) = (await Create("Anna"), await Create("Ben"));
+        (await Put("playlists/abc.json", "first", anna)).ShouldBe(204);
+        (await Put("playlists/abc.json", "second", anna)).ShouldBe(204);
+        (await Put("playlists/abc.json", "mine", ben)).ShouldBe(403);
+        (await Put("playlists/abd.json", "mine", "")).ShouldBe(401);
+        (await Put("playlists/..%2F..%2Fplayers.db", "mine", ben)).ShouldBe(400);
+        (await Client.GetStringAsync(Server.Address + "files/playlists/abc.json", Stop)).ShouldBe("second");
+        // Logs are not for other players.
+        (await Put("remoteGmtool/device.json", "log", anna)).ShouldBe(204);
+        (await Client.GetAsync(Server.Address + "files/remoteGmtool/device.json", Stop)).StatusCode.ShouldBe(System.Net.HttpStatusCode.NotFound);
+
+        async Task<int> Put(string name, string text, string token)
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Put, Server.Address + "files/" + name) { Content = new StringContent(text) };
+            request.Headers.Add("X-Account-Token", token);
+            using var reply = await Client.SendAsync(request, Stop);
+            return (int)reply.StatusCode;
         }
     }
 

@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         Challenges.ChallengeService.Map,
         Rankings.RegionalRankings.Map,
         Saves.SaveService.Map,
+        Saves.SharedFiles.Map,
         Letters.LetterService.Map,
         Seasons.SeasonService.Map,
         Tournaments.TournamentService.Map,

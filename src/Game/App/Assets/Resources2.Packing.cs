@@ -1,15 +1,11 @@
-using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
-using SharpCompress.Compressors.LZMA;
 
 namespace Game.App;
 
 // How bundles are packed for the way: compressed, and with their first bytes scrambled.
 public sealed partial class Resources2
 {
-    private const int HeaderSize = 5;
-    private const int Largest = 209_715_199;
     private const int Scrambled = 1024;
 
     private static bool canDecompress;
@@ -35,18 +31,7 @@ public sealed partial class Resources2
         {
             var unfinished = output + ".new";
             using (var packed = File.OpenRead(src))
-            using (var plain = File.Create(unfinished))
-            {
-                Span<byte> header = stackalloc byte[HeaderSize + sizeof(int)];
-                packed.ReadExactly(header);
-                var length = BinaryPrimitives.ReadInt32LittleEndian(header[HeaderSize..]);
-                if (length is < 0 or > Largest)
-                    throw new InvalidDataException($"A length of {length} bytes cannot be right.");
-                using var reader = LzmaStream.Create(header[..HeaderSize].ToArray(), packed, packed.Length - packed.Position, length);
-                reader.CopyTo(plain);
-                if (plain.Length != length)
-                    throw new InvalidDataException($"{plain.Length} bytes came out instead of {length}.");
-            }
+            using (var plain = File.Create(unfinished)) Lzma.Unpack(packed, plain);
             File.Move(unfinished, output, overwrite: true);
         });
     }
@@ -54,17 +39,7 @@ public sealed partial class Resources2
     /// <summary>The reverse of <see cref="DeCompress"/>, at once.</summary>
     public static void Compress(string src, string output)
     {
-        var plain = File.ReadAllBytes(src);
         using var packed = File.Create(output);
-        using var body = new MemoryStream();
-        byte[] properties;
-        using (var writer = LzmaStream.Create(LzmaEncoderProperties.Default, false, body))
-        {
-            properties = writer.Properties;
-            writer.Write(plain);
-        }
-        packed.Write(properties);
-        packed.Write(BitConverter.GetBytes(plain.Length));
-        body.WriteTo(packed);
+        Lzma.Pack(File.ReadAllBytes(src), packed);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.App;
 using Game.Kit;
 using Game.Profile;
+using Stage.Device;
 using Stage.Drawing;
 using Stage.Platform;
 using Stage.Ui;
@@ -88,13 +89,17 @@ public sealed class CreatePlaylistViewController : BaseViewController
     /// <summary>A friend's playlist, copied from their message.</summary>
     private void Paste()
     {
-        if (SavePlaylistViewController.Copied is not { } shared)
+        SharedPlaylist.Read(Clipboard.Text, shared =>
         {
-            SceneManager.Instance.Tell("Playlist.Paste", "Playlist.Paste.None");
-            return;
-        }
-        Back();
-        SavePlaylistViewController.Create(shared);
+            if (IsDestroyed) return;
+            if (shared == null)
+            {
+                SceneManager.Instance.Tell("Playlist.Paste", "Playlist.Paste.None");
+                return;
+            }
+            Back();
+            SavePlaylistViewController.Create(shared);
+        });
     }
 
     private void ShowPictures()

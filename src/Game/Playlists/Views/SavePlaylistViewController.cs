@@ -2,7 +2,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Device;
 
 namespace Game.Playlists;
 
@@ -15,9 +14,6 @@ public sealed class SavePlaylistViewController : BaseViewController
     private static PlaylistManager Manager => PlaylistManager.Instance;
 
     public static void Create(Playlist model, Action? onClosed = null) => StackViewController.Instance.Create<SavePlaylistViewController>(new() { ["model"] = model }, onClosed);
-
-    /// <summary>The playlist whose text the player copied; null when there is none.</summary>
-    public static Playlist? Copied => PlaylistManager.ImportPlaylist(Clipboard.Text);
 
     public override void Back()
     {

@@ -9,6 +9,9 @@ public static class OwnServer
     private static readonly Lock starting = new();
     private static Task<string>? address;
 
+    /// <summary>Others play at it too.</summary>
+    public static bool IsShared => Settings.Get("ServerUrl") is { Length: > 0 };
+
     /// <summary>Starts the server of this process and tells its address. The program sets it; without it there is only the setting.</summary>
     public static Func<Task<string>>? Start { get; set; }
 
