@@ -24,11 +24,13 @@ public static class PlayerSignIn
         ParseCloudClient.FindServer = OwnServer.Address;
         IsMet = isAsking = false;
         waiting.Clear();
+        DefeatFriendPopup.Start();
         SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
         SongRun.Ended += static run =>
         {
             LevelRankingService.Instance.TakeOwnResult(run);
             NextRankNote.Tell(run);
+            DefeatFriendPopup.Compare();
         };
         MessageBus.Instance.Subscribe(MessageBusType.OnConflictDataPopupClosed, static _ =>
         {

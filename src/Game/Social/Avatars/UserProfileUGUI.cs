@@ -103,6 +103,7 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.rank = content.AddPart<Row>("Rank").OnClick(static () => MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.LEADERBOARD));
         profile.stars = content.AddPart<Row>("Stars");
         profile.songs = content.AddPart<Row>("Songs");
+        content.AddPart<LeaderboardProfileUGUI>();
         profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);
         profile.battle = content.AddPart<Row>("Battle").OnClick(static () =>
             SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar));

@@ -10,7 +10,7 @@ namespace Game.Social;
 /// <summary>Shows the rows of all rankings alike: people with the flag of their country, computer players with one of their own.</summary>
 public static class RankingRows
 {
-    private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
+    public static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
 
     public static RankRow Show(this RankRow row, UserGlobalBySong player) =>
         row.Show(player.rank, player.facebook_name, PictureOf(player.avatar), player.score, player.country, player.facebook_id == OwnId);
@@ -43,6 +43,29 @@ public static class RankingRows
     {
         if (LevelRankingService.Instance.IsFailSyncData) empty.ShowNoConnection(static () => LevelRankingService.Instance.SyncNewFromServer());
         else empty.Show("users", "Friends.None", "Friends.None.Advice", "Friends.Add", FriendFinder.Open);
+    }
+
+    public static RawDataUserShare ToShare(UserGlobalBySong player) => ToShare(player.facebook_id, player.facebook_name, player.avatar, player.rank, player.level, player.score, 0);
+
+    public static RawDataUserShare ToShare(InfoPlayerInSong player, int rank) =>
+        ToShare(player.player_id, player.player_name, player.avatar, rank, player.level, MultiplierSystem.ScoreThatCounts(player.score, player.scoreMult), player.crown);
+
+    public static RawDataUserShare ToShare(OnePlayerRankingData player, int rank) => ToShare(player.id, player.name, player.avatar, rank, player.level, player.totalStar, player.totalCrown);
+
+    public static RawDataUserShare OwnToShare(int rank, int score)
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        return ToShare(profile.facebook_id, profile.facebook_name, profile.AvatarId, rank, profile.Level, score, profile.GetTotalCrown());
+    }
+
+    /// <summary>Nobody but the player is named in full on a picture that goes anywhere.</summary>
+    public static RawDataUserShare ToShare(string id, string name, string? avatar, int rank, int level, int score, int crowns)
+    {
+        var isOwn = id == OwnId;
+        return new RawDataUserShare
+        {
+            rank = rank, fbId = isOwn ? id : null, name = isOwn ? name : SocialPost.ParseNameUserToShare(name), totalCrown = crowns, level = level, score = score, me = isOwn, art = PictureOf(avatar),
+        };
     }
 
     public static string? PictureOf(string? avatar) => Art.Has("avatar/" + avatar) ? "avatar/" + avatar : null;

@@ -29,6 +29,7 @@ public sealed class SongLevelRanking : Component
         ranking.tabs = page.AddHead<Segments>();
         if (MultiplierSystem.IsUsingMultiplier) ranking.tabs.Show(ranking.ChangeTab, "Rank.World", Words.Of("Rank.Multiplier", MultiplierSystem.CurrentMultiplier), "Rank.Friends");
         else ranking.tabs.Show(ranking.ChangeTab, "Rank.World", "Rank.Friends");
+        page.Header.Action("share", ranking.ShareScreenshot);
         page.List.Kind = PartBoxes.Rows<RankRow>(ranking.ShowRow);
         ranking.own = OwnRank.Build(page.List, page.Box);
         ranking.own.Node.IsOn = false;
@@ -112,6 +113,30 @@ public sealed class SongLevelRanking : Component
     {
         if (sGlobal != null) row.Show(sGlobal.data[index]);
         else row.Show(listPlayerRankingModel[index], index + 1);
+    }
+
+    private void ShareScreenshot()
+    {
+        var shared = IsFriends ? FriendsToShare() : WorldToShare();
+        if (shared != null) shared.songName = currSongModel?.songName;
+        SocialPost.Instance.ShareScreenshot(shared);
+    }
+
+    private ShareDataRepones? FriendsToShare() => ShareDataRepones.Around(TYPESCENESHARE.friendSongLeaderboard, listPlayerRankingModel.Count,
+        listPlayerRankingModel.FindIndex(static row => row.player_id == RankingRows.OwnId),
+        i => RankingRows.ToShare(listPlayerRankingModel[i], i + 1));
+
+    private ShareDataRepones? WorldToShare()
+    {
+        if (sGlobal is not { data: { Count: > 0 } board } world) return null;
+        var index = board.FindIndex(static row => row.facebook_id == RankingRows.OwnId);
+        if (index >= 0 || world.index_me <= 0) return ShareDataRepones.Around(TYPESCENESHARE.globalSongLeaderboard, board.Count, index, i => RankingRows.ToShare(board[i]));
+        // Somebody further down shares with the last ones of the board.
+        return new ShareDataRepones
+        {
+            typeScene = nameof(TYPESCENESHARE.globalSongLeaderboard), myRank = world.index_me, indexMe = 3,
+            rawDataUser = [RankingRows.OwnToShare(world.index_me, highScore), .. board.TakeLast(2).Reverse().Select(RankingRows.ToShare)],
+        }.Fill();
     }
 
     private void Wait(bool isWaiting) => page.ShowWaiting(ref waiting, isWaiting);

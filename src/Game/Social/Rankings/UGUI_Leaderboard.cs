@@ -15,6 +15,8 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     private const int Country = 1, Friends = 2;
     private const string Engagement = "leaderboard_engagement";
 
+    private static bool opensFriends;
+
     private Page page = null!;
     private Segments tabs = null!;
     private OwnRank own = null!;
@@ -26,7 +28,19 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     /// <summary>The page was made; other competitions may stand above its ranking.</summary>
     public static event Action<Page>? Built;
 
-    public void OnPanelShown() => RefreshData();
+    /// <summary>Goes to the ranking of friends.</summary>
+    public static void OpenFriends()
+    {
+        opensFriends = true;
+        MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.LEADERBOARD);
+    }
+
+    public void OnPanelShown()
+    {
+        if (opensFriends) tabs.Mark(Friends);
+        opensFriends = false;
+        RefreshData();
+    }
 
     public void OnPanelHidden() => Async.Kill(Engagement);
 
@@ -111,6 +125,20 @@ public sealed class UGUI_Leaderboard : Component, IPanel
         else page.Empty.Hide();
     }
 
+    private void ShareScreenshot()
+    {
+        var isFriends = tabs.Chosen == Friends;
+        var shared = isFriends
+            ? ShareDataRepones.Around(TYPESCENESHARE.friendLeaderboard, listFriends.Count, listFriends.FindIndex(static row => row.id == RankingRows.OwnId), i => RankingRows.ToShare(listFriends[i], i + 1))
+            : ShareDataRepones.Around(TYPESCENESHARE.globalLeaderboard, leaderBoardItems.Count, leaderBoardItems.FindIndex(static row => row.firebaseId == RankingRows.OwnId), i =>
+            {
+                var player = leaderBoardItems[i];
+                return RankingRows.ToShare(player.firebaseId, player.name, player.avatar, player.rank, player.customInfo.level, PointsOf(player), player.customInfo.crown);
+            });
+        if (shared != null && isFriends) shared.totalFriends = listFriends.Count;
+        SocialPost.Instance.ShareScreenshot(shared);
+    }
+
     private void OnTabChange(int tab)
     {
         page.List.Count = 0;
@@ -124,14 +152,16 @@ public sealed class UGUI_Leaderboard : Component, IPanel
         else Show(row, leaderBoardItems[index]);
     }
 
-    private static void Show(RankRow row, LeaderboardResponse.LeaderboardItem player) => row.Show(player.rank, player.name, RankingRows.PictureOf(player.avatar),
-        LeaderboardSortSelectionManager.CurrentSortCriteria switch
-        {
-            LeaderboardSortCriteria.CrownCount => player.customInfo.crown,
-            LeaderboardSortCriteria.HighestScore => player.customInfo.score,
-            LeaderboardSortCriteria.UniqueSongCount => player.customInfo.uniqueSongPlayed,
-            _ => player.customInfo.star,
-        }, player.region, player.firebaseId == FacebookManager.Instance.UserID);
+    private static void Show(RankRow row, LeaderboardResponse.LeaderboardItem player) =>
+        row.Show(player.rank, player.name, RankingRows.PictureOf(player.avatar), PointsOf(player), player.region, player.firebaseId == FacebookManager.Instance.UserID);
+
+    private static int PointsOf(LeaderboardResponse.LeaderboardItem player) => LeaderboardSortSelectionManager.CurrentSortCriteria switch
+    {
+        LeaderboardSortCriteria.CrownCount => player.customInfo.crown,
+        LeaderboardSortCriteria.HighestScore => player.customInfo.score,
+        LeaderboardSortCriteria.UniqueSongCount => player.customInfo.uniqueSongPlayed,
+        _ => player.customInfo.star,
+    };
 
     private void Wait(bool isWaiting) => page.ShowWaiting(ref waiting, isWaiting);
 
@@ -148,6 +178,7 @@ public sealed class UGUI_Leaderboard : Component, IPanel
         var line = panel.AddBox("Actions").FillTop(Section.Height, Header.Height);
         line.AddBox("Sort").PlaceMiddle(Anchor.Right, -84, 0, 88, 88).AddRoundButton("list", static () => SceneManager.Instance.OpenPopup(Scenes.LeaderboardSortSelectionPopup));
         line.AddBox("Add").PlaceMiddle(Anchor.Right, -200, 0, 88, 88).AddRoundButton("plus", FriendFinder.Open);
+        line.AddBox("Share").PlaceMiddle(Anchor.Right, -432, 0, 88, 88).AddRoundButton("share", board.ShareScreenshot);
         line.AddBox("Challenges").PlaceMiddle(Anchor.Right, -316, 0, 88, 88).AddRoundButton("swords", ChallengeListView.Open);
     });
 }
