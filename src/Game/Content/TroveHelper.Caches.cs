@@ -21,6 +21,9 @@ public partial class TroveHelper
     private bool needSaveSearch, needSaveDiscovery;
     private bool callLoadTrove, isSavingByItself;
 
+    /// <summary>The songs that the service sent and the catalogue lacks.</summary>
+    public IEnumerable<ConfigSongDataItem> KeptSongs => cacheSearchSong.Values;
+
     /// <summary>Reads what is kept, once a run, and tells whether the service knows the game already.</summary>
     public void StartLoadTrove(Action? onSuccess = null, Action? onFail = null)
     {

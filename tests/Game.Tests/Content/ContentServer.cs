@@ -19,6 +19,9 @@ internal sealed class ContentServer : TestServer
 
     public int Welcomes => tokens;
 
+    /// <summary>However many are asked for.</summary>
+    public int MostPerPage { get; set; } = 100;
+
     /// <summary>Calls with tokens before this one are refused.</summary>
     public int OldestToken { get; set; }
 
@@ -54,9 +57,9 @@ internal sealed class ContentServer : TestServer
         else Refuse(response, 500);
     }
 
-    private static SearchSongResponse Page(HttpListenerRequest request)
+    private SearchSongResponse Page(HttpListenerRequest request)
     {
-        var (start, size) = (int.Parse("0" + request.QueryString["page_token"]), int.Parse(request.QueryString["limit"]!));
+        var (start, size) = (int.Parse("0" + request.QueryString["page_token"]), Math.Min(MostPerPage, int.Parse(request.QueryString["limit"]!)));
         var next = start + size < Songs ? (start + size).ToString() : "";
         return new SearchSongResponse
         {

@@ -4,6 +4,8 @@ using Game.Config;
 using Game.Core;
 using Game.Playlists;
 using Game.Profile;
+using Game.Services;
+using Game.Tests.Content;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Game.Ui.Songs;
@@ -142,6 +144,40 @@ public sealed class DiscoveryTests
         Title().ShouldBe(title);
 
         static string Title() => SceneTree.Find<GridListDiscovery>(hidden: false)!.Node.Find("Title")!.Get<Label>()!.Text;
+    }
+
+    [Fact]
+    public void Songs_of_the_content_service_follow_a_page_at_a_time_as_the_end_comes_into_sight()
+    {
+        using var rig = new SceneRig();
+        using var server = new ContentServer { MostPerPage = 20 };
+        OwnServer.Start = () => Task.FromResult(server.Address);
+        OwnServer.Reset();
+        try
+        {
+            var host = Open(rig);
+            host.ShowSearchResult("song");
+            Follow(SceneTree.Find<SearchLayout>()!.Node.GetBelow<RecyclingList>()!);
+            host.ShowSongListTrove("Pop", 0, 0, [], default, SongListDiscovery.Genre, "pop", "", endOfList: false, "", skipAnim: true);
+            Follow(SceneTree.Find<SongListDiscovery>()!.loopList);
+        }
+        finally
+        {
+            OwnServer.Start = null;
+            OwnServer.Reset();
+        }
+
+        // One of the 45 songs makes no sense, and while more may come there is a row for them.
+        void Follow(RecyclingList list)
+        {
+            foreach (var count in new[] { 19 + 1, 39 + 1, 44 })
+            {
+                rig.Until(() => list.Count == count, count + " rows");
+                rig.Seconds(0.5);
+                list.Count.ShouldBe(count);
+                list.JumpTo(count - 1);
+            }
+        }
     }
 
     private static LayoutDiscovery Open(SceneRig rig)

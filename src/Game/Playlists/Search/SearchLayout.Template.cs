@@ -39,6 +39,7 @@ public sealed partial class SearchLayout
         ListSongSearch = view.With<RecyclingList>(static list =>
             (list.Spacing, list.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
         keys = view.With<ListKeys>(static it => it.IsHeard = static () => !LayoutDiscovery.IsCovered);
+        pages = view.With<SongPages>(it => it.Came = OnPage);
         view.AddSoftTop();
         nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
         BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");
@@ -51,7 +52,8 @@ public sealed partial class SearchLayout
         });
         var artists = PartBoxes.Rows<SuggestionArtistDiscovery>((row, index) => row.InitListArtistForSearch(listResultSearchItem[index].listdataArtist!, Host));
         var offline = new RowKind(100, static row => row.Box().AddBox("Text").Fill().AddWords("Discovery.Search.Offline", TypeScale.Small.Centred(), Palette.QuietText), static (_, _) => { });
-        ListSongSearch.KindOf = index => index >= listResultSearchItem.Count ? offline : listResultSearchItem[index].myType == SearchResultType.Song ? songs : artists;
+        var toCome = SongPages.RowToCome(SongRow.Height);
+        ListSongSearch.KindOf = index => index >= listResultSearchItem.Count ? pages.IsExpecting ? toCome : offline : listResultSearchItem[index].myType == SearchResultType.Song ? songs : artists;
     }
 
     private static void OnPlayed(SongCardUGUI card, Config.ConfigSongDataItem song) => LogSongSearch(SearchFinishAction.interact_with_search_result);

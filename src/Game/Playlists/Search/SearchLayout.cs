@@ -6,7 +6,6 @@ using Game.Content;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Device;
 using Stage.Platform;
 using Stage.Ui;
 
@@ -24,6 +23,7 @@ public sealed partial class SearchLayout : DiscoverySearch
     private EmptyState BlankLayoutPreSearch = null!, nothing = null!;
     private RecyclingList ListSongSearch = null!;
     private ListKeys keys = null!;
+    private SongPages pages = null!;
     private bool isInSearch;
 
     public override string Text => writing.Text;
@@ -116,6 +116,7 @@ public sealed partial class SearchLayout : DiscoverySearch
     private void CancelImplementation()
     {
         isInSearch = false;
+        pages.Stop();
         Forget();
         writing.Entry.Leave();
         Host.isShowSearch = false;
@@ -145,12 +146,25 @@ public sealed partial class SearchLayout : DiscoverySearch
         ConfigManager.Instance.CurrentSearchTxt = txt;
         ShowParts();
         Find(txt);
-        var isOfflineRowShown = !Reachability.IsOnline && !ABTestManager.Instance.IsInKidMode && listResultSearchItem.Count > 0;
-        ListSongSearch.Count = listResultSearchItem.Count + (isOfflineRowShown ? 1 : 0);
+        pages.Search(txt);
+        ShowCount();
         ListSongSearch.JumpTo(0);
-        if (listResultSearchItem.Count == 0) nothing.ShowNothingFound();
-        else nothing.Hide();
         if (wasShortened) LogSongSearch(SearchFinishAction.clear_search_bar);
+    }
+
+    /// <summary>The content service has more songs than this device.</summary>
+    private void OnPage(List<ConfigSongDataItem> songs, int total)
+    {
+        var shown = listResultSearchItem.Select(static row => row.dataSong?.troveId).ToHashSet();
+        Add(songs.Where(song => song.troveID.Length > 0 && shown.Add(song.troveID)).Select(static song => (ConfigSongDataSimple)song));
+        ShowCount();
+    }
+
+    private void ShowCount()
+    {
+        ListSongSearch.Count = listResultSearchItem.Count + (pages.IsExpecting || (IsOffline && listResultSearchItem.Count > 0) ? 1 : 0);
+        if (ListSongSearch.Count == 0) nothing.ShowNothingFound();
+        else nothing.Hide();
     }
 
     private void Find(string txt)
@@ -162,9 +176,18 @@ public sealed partial class SearchLayout : DiscoverySearch
         listResultSearchItem.Clear();
         if (listArtistResultSearchItem.Count > 0)
             listResultSearchItem.Add(new SearchResultItem { myType = SearchResultType.ListArtist, listdataArtist = listArtistResultSearchItem });
-        foreach (var song in SearchOrder.Of(listSongResultSearchItem, listArtistResultSearchItem, GeoLocationManager.GetCountryCode()))
+        Add(SearchOrder.Of(listSongResultSearchItem, listArtistResultSearchItem, GeoLocationManager.GetCountryCode()));
+        Add(cache.FindOffline(txt).Select(static song => (ConfigSongDataSimple)song));
+    }
+
+    private void Add(IEnumerable<ConfigSongDataSimple> songs)
+    {
+        foreach (var song in songs)
             if (FullSong(song) != null) listResultSearchItem.Add(new SearchResultItem { myType = SearchResultType.Song, dataSong = song });
     }
+
+    /// <summary>Not all songs that there are can be asked for.</summary>
+    private static bool IsOffline => !TroveConstant.IsWithinReach && !ABTestManager.Instance.IsInKidMode;
 
     private static ConfigSongDataItem? FullSong(ConfigSongDataSimple song) =>
         ConfigManager.Instance.ConfigSongDataSummary.GetSongDataItem(song.ID) ?? TroveHelper.Instance.GetSongDataFromSimple(song);

@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Content;
 using Game.Profile;
 
 namespace Game.Playlists;
@@ -12,6 +13,7 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
     private Task<SuffixIndex<ConfigSongDataSimple>>? songs;
     private SuffixIndex<ConfigArtistDiscoveryItem>? artists;
     private SuffixIndex<Playlist>? playlists;
+    private SuffixIndex<ConfigSongDataItem>? kept;
     private SuffixIndex<ConfigSongDataItem> songsOfPlaylist = new();
 
     public SuffixIndex<ConfigSongDataSimple> SearchSongByAll => (songs ??= Songs()).GetAwaiter().GetResult();
@@ -20,6 +22,14 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
 
     /// <summary>The player's playlists by their names.</summary>
     public SuffixIndex<Playlist> SearchPlaylist => playlists ??= Playlists();
+
+    /// <summary>What earlier searches brought from the content service, as long as it cannot be asked itself.</summary>
+    public List<ConfigSongDataItem> FindOffline(string text)
+    {
+        if (TroveConstant.IsWithinReach) kept = null;
+        else if (!ABTestManager.Instance.IsInKidMode) return (kept ??= Index(TroveHelper.Instance.KeptSongs, static song => $"{song.songName} {song.singerName}")).Find(text);
+        return [];
+    }
 
     /// <summary>The songs of the playlist that was looked at last.</summary>
     /// <param name="reInit">Takes these songs in place of those.</param>
@@ -33,7 +43,7 @@ public sealed class SongListSearchCache : MonoSingleton<SongListSearchCache>
     public void Prepare() => songs ??= Songs();
 
     /// <summary>The catalogue has changed, or may have.</summary>
-    public void ResetState() => (songs, artists) = (null, null);
+    public void ResetState() => (songs, artists, kept) = (null, null, null);
 
     protected override void Created()
     {

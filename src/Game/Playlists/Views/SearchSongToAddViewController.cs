@@ -16,6 +16,7 @@ public sealed partial class SearchSongToAddViewController : BaseViewController
     private SearchField search = null!;
     private ActionButton buttonDone = null!;
     private ListKeys keys = null!;
+    private SongPages pages = null!;
 
     private static PlaylistManager Manager => PlaylistManager.Instance;
 
@@ -54,13 +55,15 @@ public sealed partial class SearchSongToAddViewController : BaseViewController
         search.AskAfter = 0;
         search.Entry.KeyFilter = TakeKey;
         listAllSongs = Addable(ConfigManager.Instance.ConfigSongDataSummary.ListSongDataSimple.Keys);
-        Page.List.Kind = PartBoxes.Rows<AddSongCardView>((card, index) =>
+        var cards = PartBoxes.Rows<AddSongCardView>((card, index) =>
         {
             var song = listResultSearchItem[index];
             card.Show(song, StateOf(song)).OnClick(() => ButtonAdd_OnClick(song));
         });
+        var toCome = SongPages.RowToCome(cards.Length);
+        Page.List.KindOf = index => index < listResultSearchItem.Count ? cards : toCome;
         keys = Page.List.Node.Add<ListKeys>(it => it.IsHeard = () => StackViewController.Instance.Peek() == this);
-        Page.List.SeenChanged += OnSeenChanged;
+        pages = Page.List.Node.Add<SongPages>(it => it.Came = OnPage);
         buttonDone = Page.AddAnswer("Playlist.Add", ButtonDone_OnClick);
         Show(listAllSongs);
         CheckButtonDone();
@@ -75,9 +78,23 @@ public sealed partial class SearchSongToAddViewController : BaseViewController
 
     private void OnSearchTextfieldChange(string text)
     {
-        Show(string.IsNullOrWhiteSpace(text) ? listAllSongs : Addable(SongListSearchCache.Instance.SearchSongByAll.Find(text).Select(static song => song.ID)));
+        pages.Search(text);
+        Show(string.IsNullOrWhiteSpace(text) ? listAllSongs : Find(text));
         keys.Chosen = text.Length > 0 ? 0 : -1;
-        SearchOnline(text);
+    }
+
+    private static List<ConfigSongDataItem> Find(string text)
+    {
+        var cache = SongListSearchCache.Instance;
+        return [.. Addable(cache.SearchSongByAll.Find(text).Select(static song => song.ID)).Concat(cache.FindOffline(text)).DistinctBy(static song => song.troveID)];
+    }
+
+    /// <summary>The content service has more songs than this device.</summary>
+    private void OnPage(List<ConfigSongDataItem> songs, int total)
+    {
+        var shown = listResultSearchItem.Select(static song => song.troveID).ToHashSet();
+        listResultSearchItem.AddRange(songs.Where(song => song.troveID.Length > 0 && shown.Add(song.troveID)));
+        ShowCount();
     }
 
     private void Show(List<ConfigSongDataItem> songs)
@@ -89,8 +106,8 @@ public sealed partial class SearchSongToAddViewController : BaseViewController
 
     private void ShowCount()
     {
-        Page.List.Count = listResultSearchItem.Count;
-        if (listResultSearchItem.Count == 0) Page.Empty.ShowNothingFound();
+        Page.List.Count = listResultSearchItem.Count + (pages.IsExpecting ? 1 : 0);
+        if (Page.List.Count == 0) Page.Empty.ShowNothingFound();
         else Page.Empty.Hide();
     }
 

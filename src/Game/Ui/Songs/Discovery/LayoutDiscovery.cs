@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Kit;
 using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;
@@ -155,7 +156,9 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         isShowSonglist = false;
         curHideGroup = tempShowSonglist ? songGroup : BaseGroup;
         isGridBefore = IsGridShown;
-        HideAnim(curHideGroup, false);
+        // What is found stands in its place at the first letter.
+        curHideGroup.Interactable = false;
+        curHideGroup.Box().Leave();
     }
 
     /// <summary>Back to the main page, whatever lies over it.</summary>

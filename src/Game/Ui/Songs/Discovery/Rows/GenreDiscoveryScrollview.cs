@@ -37,6 +37,9 @@ public sealed class GenreDiscoveryScrollview : BaseDiscoveryScrollview
 
     public void ShowGridGenre(bool skipAnim) => _layout.ShowGridGenre(Title, All, default, skipAnim);
 
+    /// <summary>So many songs are a genre played through.</summary>
+    internal static void KeepLength(string genre, int songs) => Preferences.SetInt(LengthKey + genre, songs);
+
     /// <param name="genreID">Its name, with or without what is no letter: "hiphop" is "hip-hop".</param>
     public static GenreConfigInfo? FindGenre(string genreID) => string.IsNullOrEmpty(genreID) ? null
         : All.Find(known => known.genre == genreID || (known.genre.Length > 0 && string.Concat(known.genre.Where(char.IsLetterOrDigit)) == genreID));
