@@ -24,6 +24,7 @@ public static class PlayerSignIn
         ParseCloudClient.FindServer = OwnServer.Address;
         IsMet = isAsking = false;
         waiting.Clear();
+        LevelRankingService.Instance.Initial();
         DefeatFriendPopup.Start();
         SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
         SongRun.Ended += static run =>

@@ -76,7 +76,11 @@ public partial class LevelRankingService
         CloudCall.AskSparingly<CloudFriendDataResult>("QueryLevelRankFriendsInParse", new() { ["friends_id"] = friendsId }, isForced: true, answer =>
         {
             if (answer == null) FailParseUpdate(onComplete);
-            else Async.Api.Run(IEUpdateNewRankingData(answer.data, onComplete));
+            else Async.Api.Run(IEUpdateNewRankingData(answer.data, isDone =>
+            {
+                SaveToLocal();
+                onComplete?.Invoke(isDone);
+            }));
         });
 
     /// <summary>Many friends with many songs are spread over several frames.</summary>

@@ -9,6 +9,9 @@ public partial class AllSongRanking
     /// <summary>When it was put together, in ticks.</summary>
     public long lastUpdate;
 
+    /// <summary>Whose friends they are.</summary>
+    public string owner = "";
+
     [JsonInclude]
     public Dictionary<string, InfoInASong> DicSong { get; set; } = [];
 
