@@ -39,6 +39,14 @@ public sealed class PlaylistTests
         (PlaylistManager.ImportPlaylist("""{"Data":"no base64"}"""), PlaylistManager.ImportPlaylist("{"), PlaylistManager.ImportPlaylist("{}")).ShouldBe((null, null, null));
     }
 
+    [Theory]
+    [InlineData("Listen: chordara-playlist:0f45f653-f792-45a1-92b6-f71b45fc3a23 !", true)]
+    [InlineData("https://play.example.org/uGLs?pid=test1&playlist_id=0f45f653-f792-45a1-92b6-f71b45fc3a23", true)]
+    [InlineData("chordara-playlist:../remoteGmtool/x", false)]
+    [InlineData("0f45f653-f792-45a1-92b6-f71b45fc3a23", false)]
+    public void A_link_to_a_shared_playlist_carries_an_id_and_nothing_else(string text, bool isLink) =>
+        SharedPlaylist.IdIn(text).ShouldBe(isLink ? "0f45f653-f792-45a1-92b6-f71b45fc3a23" : null);
+
     [Fact]
     public void There_are_a_hundred_playlists_at_most_and_names_have_their_limits()
     {

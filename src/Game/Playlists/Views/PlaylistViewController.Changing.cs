@@ -1,8 +1,5 @@
-using System.Text;
 using Game.App;
 using Game.Kit;
-using Game.Services;
-using Stage.Device;
 
 namespace Game.Playlists;
 
@@ -81,17 +78,9 @@ public sealed partial class PlaylistViewController
         base.Back();
     }, "Playlist.Keep", () => PlaylistEventTracking.LogDeletePlaylistClick(model.name, PlaylistEventTracking.PopupChoice.no));
 
-    /// <summary>The playlist as a text in the clipboard, for a friend's game to read in: a short one where both ask the same server.</summary>
     private void ButtonShare_OnClick()
     {
         PlaylistEventTracking.LogSharePlaylistClick(model.name);
-        var (id, text) = (model.id, Manager.ExportPlaylist(model.id));
-        Clipboard.Text = text;
-        if (OwnServer.IsShared) FirebaseStorageService.UploadPlaylist(id, Encoding.ASCII.GetBytes(text), isThere =>
-        {
-            if (isThere && Clipboard.Text == text) Clipboard.Text = SharedPlaylist.Link(id);
-        });
-        Toast.Show("Playlist.Copied", "share");
-        PlaylistEventTracking.LogCopyLinkSuccess(model.name);
+        SharePlaylistViewController.Create(model);
     }
 }
