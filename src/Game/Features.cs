@@ -38,10 +38,12 @@ public static class Features
         JsonSaveSystemForAdRewardSong.Start();
         VOZIAnalytics.Start();
         MissionCounting.Start();
+        ResultQuestUI.Start();
         DailyQuestCounting.Start();
         LetterPlacing.Start();
         NotificationDeepLink.Start();
         LocalPushRemoteConfig.Start();
+        PartyDress.Start();
         PartyManager.Start();
         QuestMarker.Start();
         IngamePopupSystem.Start();

@@ -71,6 +71,7 @@ public partial class ResultSceneController
             answers.Node.IsOn = true;
             answers.Enter();
             ShowAnimationFillMap();
+            Fault.Raise(Told, this);
             // Boxes that were hit in the song.
             if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
         }));

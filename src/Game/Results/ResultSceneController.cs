@@ -7,6 +7,7 @@ using Game.Kit;
 using Game.Profile;
 using Game.Ui.Menu;
 using Game.Ui.Songs;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -32,6 +33,12 @@ public partial class ResultSceneController : SSController
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 
+    /// <summary>The page stands, and begins to tell.</summary>
+    public static event Action<ResultSceneController>? Opened;
+
+    /// <summary>The run is told, and what to do next is in sight. Features add what it brought them.</summary>
+    public static event Action<ResultSceneController>? Told;
+
     /// <summary>Offers that were shown; their use is reported.</summary>
     public static HashSet<string> PopupShowed { get; } = [];
 
@@ -55,6 +62,7 @@ public partial class ResultSceneController : SSController
         VOZIAnalytics.Instance.GetData(buttons.SetupItem);
         Plan(star, crown, SongRun.Current.IsBest);
         foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
+        Fault.Raise(Opened, this);
     }
 
     public void OnReplayClick()

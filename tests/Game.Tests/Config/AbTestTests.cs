@@ -70,14 +70,14 @@ public class AbTestTests : ConfigTest
     public void Three_tests_make_one_feature_set()
     {
         var outside = ABTestManager.Instance.ABTestNextEvolution;
-        (outside.isUsingBooster, outside.isUsingMission, outside.isUsingMultiplier).ShouldBe((true, false, false));
+        (outside.isUsingBooster, outside.isUsingMission, outside.isUsingMultiplier).ShouldBe((true, true, false));
         outside.shardClaimPerRank.ShouldBe([4, 3, 2, 1]);
 
         ABTestManager.Reset();
         Enter(ABName.AB_NEXT_EVOLUTION_2, """{"isUsingMultiplier":true,"isUsingMission":true}""");
         Enter(ABName.AB_NEXT_EVOLUTION_SONGSHARD_REVAMP, "broken");
         var inside = ABTestManager.Instance.ABTestNextEvolution;
-        (inside.isUsingMultiplier, inside.isUsingMission, inside.isUsingSongShard).ShouldBe((true, false, false));
+        (inside.isUsingMultiplier, inside.isUsingMission, inside.isUsingSongShard).ShouldBe((true, true, false));
         ABTestManager.Instance.ABTestNextEvolution.ShouldBeSameAs(inside);
     }
 

@@ -14,7 +14,6 @@ public sealed class MissionTests : ProfileTest
     {
         Features.Start();
         Service.isTutorialDone = true;
-        ABTestManager.DeveloperFeatures = true;
         Quest stars = new() { questType = QuestType.CollectStar, requirement = 10 }, score = new() { questType = QuestType.AchieveScore, requirement = 900 };
         Player.currentQuests = new QuestPack { quests = [stars, score] };
 
@@ -31,11 +30,32 @@ public sealed class MissionTests : ProfileTest
     }
 
     [Fact]
+    public void Each_kind_of_mission_can_be_completed_by_playing()
+    {
+        Features.Start();
+        Service.isTutorialDone = true;
+        QuestType[] kinds = [QuestType.ReachAny3Stars, QuestType.ReachAny3Crowns, QuestType.Reach3Stars, QuestType.Reach3Crowns, QuestType.ReachAny3StarsInDays, QuestType.PlayHotTagSong];
+        Player.currentQuests = new QuestPack { quests = [.. kinds.Select(kind => new Quest { questType = kind, requirement = 2, valueForQuest = kind is QuestType.Reach3Stars or QuestType.Reach3Crowns ? "7" : "" })] };
+        for (var day = 0; day < 2; day++)
+        {
+            // Twice a day; a mission of days counts it once.
+            foreach (var id in new[] { 7, 8 })
+            {
+                var run = SongRun.Begin(new ConfigSongDataItem { id = id, typeSong = "HOT" }, GAME_PLAY_MODE.NORMAL);
+                run.Start("test");
+                for (var star = 1; star <= 6; star++) run.WinStar(star);
+                run.End(RunOutcome.Completed, "user_quit");
+            }
+            Player.currentQuests.quests.Select(quest => quest.count).ShouldBe(day == 0 ? [2, 2, 1, 1, 1, 2] : [2, 2, 2, 2, 2, 2]);
+            Device.Ahead += TimeSpan.FromDays(1);
+        }
+    }
+
+    [Fact]
     public void A_song_put_into_the_favourites_counts_once()
     {
         Features.Start();
         Service.isTutorialDone = true;
-        ABTestManager.DeveloperFeatures = true;
         var wish = new Quest { questType = QuestType.Wishlist, requirement = 9 };
         Player.currentQuests = new QuestPack { quests = [wish] };
         var playlists = PlaylistManager.Instance;
@@ -51,7 +71,6 @@ public sealed class MissionTests : ProfileTest
     public void A_complete_pack_gives_its_rewards_once_and_the_next_missions()
     {
         Service.isTutorialDone = true;
-        ABTestManager.DeveloperFeatures = true;
         Catalogue(new ConfigSongDataItem { id = 7, artistId = "1,12" });
         Config.configArtistDiscovery = new ConfigArtistDiscovery();
         var missions = QuestManager.Instance;
@@ -77,7 +96,6 @@ public sealed class MissionTests : ProfileTest
     public void No_free_song_follows_another_and_no_rewards_come_twice_in_a_row()
     {
         Service.isTutorialDone = true;
-        ABTestManager.DeveloperFeatures = true;
         var missions = QuestManager.Instance;
         missions.ReadTemplates();
         for (var cycle = 100; cycle < 400; cycle++)
@@ -88,11 +106,5 @@ public sealed class MissionTests : ProfileTest
             string Told(IEnumerable<QuestReward> rewards) => string.Join(',', rewards.Select(reward => reward.GetRewardTypeEventData()));
             Told(next.Rewards).ShouldNotBe(Told(before));
         }
-    }
-
-    public override void Dispose()
-    {
-        ABTestManager.DeveloperFeatures = false;
-        base.Dispose();
     }
 }

@@ -10,7 +10,7 @@ public partial class ABTestManager
     private AbTestNextEvolution? shards;
     private AbTestNextEvolution? result;
 
-    /// <summary>The setting that opens missions, tournaments and playlists, which the game keeps closed.</summary>
+    /// <summary>The setting that opens tournaments and playlists, which the game keeps closed.</summary>
     public static bool DeveloperFeatures { get; set; } = Settings.Get("DEVELOPER_FEATURES") is "1" or "true" or "True";
 
     /// <summary>The merged feature set; callers share one record.</summary>
@@ -33,8 +33,7 @@ public partial class ABTestManager
         all.isUsingLeaderboard |= more.isUsingLeaderboard;
         all.isUsingResultScreen |= more.isUsingResultScreen;
         all.isUsingReviveScreen |= more.isUsingReviveScreen;
-        all.isUsingBooster = true;
-        all.isUsingMission = DeveloperFeatures;
+        all.isUsingBooster = all.isUsingMission = true;
         all.isUsingTournament = DeveloperFeatures;
         all.isUsingSongShard = shards.isUsingSongShard;
         all.shardClaimPerRank = shards.shardClaimPerRank;

@@ -9,7 +9,7 @@ namespace Game.Cosmetics;
 internal sealed class AirData
 {
     /// <summary>As much as the lake's fireflies may cost, and a little for weather.</summary>
-    private const int Most = 40;
+    internal const int Most = 40;
 
     public string art = "fx/dot";
     public string colour = "#FFFFFF", other = "";

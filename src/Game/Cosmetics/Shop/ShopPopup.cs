@@ -24,6 +24,9 @@ public sealed class ShopPopup : SVView
 
     private double lastPaid = double.NegativeInfinity;
 
+    /// <summary>What the player had when the list was made: its prices say what can be paid.</summary>
+    private (int Coins, int Diamonds) filledFor;
+
     private Page page = null!;
     private CurrencyChip coins = null!, diamonds = null!;
 
@@ -73,13 +76,18 @@ public sealed class ShopPopup : SVView
         MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnBalance);
     }
 
-    private void OnBalance(Message message) => Fill();
+    /// <summary>A purchase has filled the list itself, before the bus tells of it.</summary>
+    private void OnBalance(Message message)
+    {
+        if (filledFor != (Player.GetCoin(), Player.GetRuby())) Fill();
+    }
 
     private void Fill()
     {
+        filledFor = (Player.GetCoin(), Player.GetRuby());
         foreach (var row in page.Content.Node.Children.ToArray()) row.Destroy();
-        coins.CountTo(Player.GetCoin());
-        diamonds.CountTo(Player.GetRuby());
+        coins.CountTo(filledFor.Coins);
+        diamonds.CountTo(filledFor.Diamonds);
         if (tabs is not { Chosen: 1 }) ListCurrencies();
         else songs.ShowIn(page.Content, Sell);
     }

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -23,10 +24,7 @@ public sealed class SongControllerInShop : Component
         {
             var price = song.GetPriceWithOffer();
             var (art, owned) = IsForCoins(song) ? ("items/coin", Player.GetCoin()) : ("items/diamond", Player.GetRuby());
-            list.AddPart<Row>().Show(Words.Plain(song.songName), Stage.Drawing.Art.Has(song.coverUrl) ? song.coverUrl : "own-music/cover", second: Words.Plain(song.singerName))
-                .Price().Show(art, price, owned, TryBuy, TryBuy);
-
-            void TryBuy() => sell(() => Buy(song, price));
+            SongItemShop.AddTo(list, song, art, price, owned, () => sell(() => Buy(song, price)));
         }
     }
 
@@ -46,6 +44,7 @@ public sealed class SongControllerInShop : Component
         AnalyticsHelper.Instance.LogNormalSongPurchase(song.songName, price < song.priceRuby, "Shop", !isForCoins);
         if (!isForCoins) LogActionService.Instance.logRubySpent(price, RubySpendType.To_Purchase_Song);
         SceneManager.Instance.OpenPopup(Scenes.SongPurchasedPopup, song);
+        if (!isForCoins) MyOfferWall.Instance.CheckShowOfferWall();
         return true;
     }
 

@@ -67,6 +67,7 @@ public sealed class UGUI_Shop : Component, IPanel
         preview.LookAt(AreTilesShown);
         foreach (var row in page.Content.Node.Children.ToArray()) row.Destroy();
         cells.Clear();
+        TellOfGuest();
         var items = (AreTilesShown ? config.TileSets : config.Themes).FindAll(data.IsListed);
         for (var i = 0; i < items.Count; i += InRow)
         {
@@ -75,6 +76,13 @@ public sealed class UGUI_Shop : Component, IPanel
             // The last row's cells are as wide as the others.
             for (var rest = items.Count - i; rest < InRow; rest++) row.AddBox("Free").With<LayoutItem>(static item => item.Preferred = new Vector2(0, -1));
         }
+    }
+
+    /// <summary>What the player wears is not to be seen in songs while an event dresses them.</summary>
+    private void TellOfGuest()
+    {
+        if (CosmeticController.Guest is not { } guest) return;
+        page.Content.AddPart<Row>().Show("Shop.Guest", "gift", second: Words.Of("Shop.Guest.Text", GlobalService.Instance.GetTimeText(guest.Until - TimeManager.Instance.GameTime)));
     }
 
     private void OnShopItemSelected(ConfigCosmeticsShopModel item)

@@ -10,6 +10,8 @@ public static class MissionCounting
 {
     private const int MostStars = 3;
 
+    private static DateTime Today => GlobalService.Instance.GetTimeLocal();
+
     public static void Start()
     {
         SongRun.Started += CountArtist;
@@ -20,7 +22,12 @@ public static class MissionCounting
         PlaylistManager.Instance.OnPlaylistChanged -= CountFavourite;
         PlaylistManager.Instance.OnPlaylistChanged += CountFavourite;
         MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, CountLogin);
-        MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, static _ => QuestManager.Instance.InitQuest());
+        MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, static _ =>
+        {
+            QuestManager.Instance.InitQuest();
+            // Whoever comes with a profile from elsewhere has read how missions work.
+            if (QuestManager.IsActive) PlayerDataService.Instance.GetPlayerData().isQuestTutDone = true;
+        });
     }
 
     /// <summary>The first visit to the main menu on each day.</summary>
@@ -40,16 +47,33 @@ public static class MissionCounting
 
     private static void CountStar(SongRun run)
     {
+        var song = run.Song?.GetCorrectSongId() ?? "";
         if (run.Stars > MostStars)
         {
-            if (run.Stars == MostStars + 1) Count(QuestType.PlaySongCrown);
             Count(QuestType.CollectCrown);
+            if (run.Stars == MostStars + 1) Count(QuestType.PlaySongCrown);
+            if (run.Stars != 2 * MostStars) return;
+            Count(QuestType.ReachAny3Crowns);
+            QuestManager.Instance.CountQuestOfSong(QuestType.Reach3Crowns, song);
             return;
         }
         Count(QuestType.CollectStar);
-        if (run.Stars != 1) return;
+        if (run.Stars == 1) CountSong(run.Song);
+        if (run.Stars != MostStars) return;
+        Count(QuestType.ReachAny3Stars);
+        QuestManager.Instance.CountQuestOfSong(QuestType.Reach3Stars, song);
+        QuestManager.Instance.CountQuestOfDay(QuestType.ReachAny3StarsInDays, Today);
+    }
+
+    /// <summary>A song counts from its first star on.</summary>
+    private static void CountSong(ConfigSongDataItem? song)
+    {
         Count(QuestType.PlaySong);
-        if (GlobalService.Instance.isPlayingANewSong) Count(QuestType.PlayNewSong);
+        if (song?.typeSong == "HOT") Count(QuestType.PlayHotTagSong);
+        if (song?.typeSong == "NEW") Count(QuestType.PlayNewTagSong);
+        if (!GlobalService.Instance.isPlayingANewSong) return;
+        Count(QuestType.PlayNewSong);
+        QuestManager.Instance.CountQuestOfDay(QuestType.PlayNewSongInDays, Today);
     }
 
     private static void CountResult(SongRun run)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Config;
 using Game.Profile;
 
@@ -28,26 +29,38 @@ public partial class QuestManager : Singleton<QuestManager>
     }
 
     /// <summary>Adds the amount to the missions of that type or, not incremental, raises them to it.</summary>
-    public void CountQuest(QuestType questType, float amount, bool increamental)
-    {
-        if (!IsActive) return;
+    public void CountQuest(QuestType questType, float amount, bool increamental) =>
+        Advance(quest => quest.questType == questType && (increamental ? quest.Count(amount) : quest.Set(amount)));
 
-        foreach (var quest in Quests)
+    /// <summary>Counts toward the missions that name this song.</summary>
+    public void CountQuestOfSong(QuestType questType, string songId) =>
+        Advance(quest => quest.questType == questType && quest.valueForQuest == songId && quest.Count(1));
+
+    /// <summary>Counts a day toward the missions that ask for several, once however often it is told.</summary>
+    public void CountQuestOfDay(QuestType questType, DateTime day)
+    {
+        var date = day.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        Advance(quest =>
         {
-            if (quest.questType == questType) isChanged |= increamental ? quest.Count(amount) : quest.Set(amount);
-        }
-        Save();
-        MessageBus.Annouce(MessageBusType.UpdateQuest);
+            if (quest.questType != questType || quest.valueForQuest == date) return false;
+            quest.valueForQuest = date;
+            return quest.Count(1);
+        });
     }
 
     /// <summary>Counts a song that starts toward the mission that asks for its artist. A song may name several, with commas.</summary>
     public void CheckQuestForArtist(string artistId)
     {
-        if (!IsActive) return;
-
         var artists = artistId.Split(',', StringSplitOptions.TrimEntries);
-        if (Quests.Find(quest => quest.questType == QuestType.HaveSongsInArtistAlbum && artists.Contains(quest.valueForQuest)) is { } mission)
-            isChanged |= mission.Count(1);
+        var isCounted = false;
+        Advance(quest => !isCounted && quest.questType == QuestType.HaveSongsInArtistAlbum && artists.Contains(quest.valueForQuest) && (isCounted = quest.Count(1)));
+    }
+
+    /// <param name="count">Whether a mission came on.</param>
+    private void Advance(Func<Quest, bool> count)
+    {
+        if (!IsActive) return;
+        foreach (var quest in Quests) isChanged |= count(quest);
         Save();
         MessageBus.Annouce(MessageBusType.UpdateQuest);
     }
@@ -55,6 +68,7 @@ public partial class QuestManager : Singleton<QuestManager>
     private static void Save()
     {
         Player.NeedSave();
-        PlayerDataService.Instance.Save();
+        // A song is not to stumble over it, and saves what it brought at its end.
+        if (!NotificationDeepLink.IsInMiddleOfGame()) PlayerDataService.Instance.Save();
     }
 }

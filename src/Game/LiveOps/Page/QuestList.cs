@@ -48,7 +48,7 @@ public sealed class QuestList : Component
         line.Height = 56;
         rest = line.AddLine("", TypeScale.Small.Centred(), Palette.QuietText);
         missionStack = box.AddStack(Space.BetweenRows, "Missions");
-        missionStack.AddPart<Section>().Show("Missions.Title");
+        missionStack.AddPart<Section>().Show("Missions.Title").Box.AddBox("Info").PlaceMiddle(Anchor.Right, -44, 0, 72, 72).AddRoundButton("info", QuestInfoPopup.Show);
         missionList = missionStack.AddStack(Space.BetweenRows, "List");
         gift = missionStack.AddPart<ActionButton>("Gift").OnClick(() =>
         {
@@ -82,6 +82,7 @@ public sealed class QuestList : Component
     private static void ShowMission(TaskCard card, Quest quest)
     {
         card.Show(IconOf(quest.questType), Words.Ready(quest.GetName(true)), (int)quest.count, (int)quest.requirement, quest.IsCompleted() ? DailyQuestStatus.Claimed : DailyQuestStatus.Running)
+            .Explain(Words.Ready(quest.GetDescription()))
             .Gives(quest.rewards.GetArt(), quest.rewards.quantity)
             .OnClick(() => Go(quest));
     }

@@ -9,7 +9,7 @@ namespace Game.LiveOps;
 /// <summary>Something to reach, how far the player is, and what it gives. A finished one offers its reward.</summary>
 public sealed class TaskCard : Part
 {
-    public const float Height = 176;
+    public const float Height = 176, HighHeight = 224;
 
     private const float Right = 232;
 
@@ -78,6 +78,17 @@ public sealed class TaskCard : Part
         reward.ShowIcon(art);
         reward.Node.IsOn = amount.Node.IsOn = isShown;
         amount.Text = $"× {count:N0}";
+        return this;
+    }
+
+    /// <summary>Says below its name how it is done, as long as it is not.</summary>
+    public TaskCard Explain(Words how)
+    {
+        var isShown = !tick.Node.IsOn;
+        Box.Height = isShown ? HighHeight : Height;
+        second.Node.IsOn = isShown;
+        second.Box.FillTop(44, 88, 144, Right);
+        second.Say(how);
         return this;
     }
 

@@ -14,7 +14,11 @@ public sealed class UGUI_Quest : Component, IPanel, INavigable
 
     private static bool HasWordHunt => ABTestManager.Instance.ABTestWordHunt.enabled;
 
-    public void OnPanelShown() => OnToggleTab(tabs?.Chosen ?? 0);
+    public void OnPanelShown()
+    {
+        OnToggleTab(tabs?.Chosen ?? 0);
+        QuestInfoPopup.Greet();
+    }
 
     /// <summary>Nothing lies deeper in this panel.</summary>
     public void Navigate(NavigateData data) => data.onFail?.Invoke();

@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Content;
 using Game.Cosmetics;
 using Game.Profile;
+using Stage.Drawing;
 using Stage.Sound;
 
 namespace Game.LiveOps;
@@ -14,9 +15,22 @@ public static class PartyListener
 
     public static APFeature? CurrentAPFeature { get; private set; }
 
+    public static MainMenuFeature? CurrentMainMenuFeature { get; private set; }
+
+    public static ResultFeature? CurrentResultFeature { get; private set; }
+
+    /// <summary>"#7FB8FF" as a colour; white for what is none.</summary>
+    public static Tint HextoColor(string text)
+    {
+        text = text.StartsWith('#') ? text[1..] : text.StartsWith("0x", StringComparison.OrdinalIgnoreCase) ? text[2..] : text;
+        return text.Length >= 6 && uint.TryParse(text[..6], System.Globalization.NumberStyles.AllowHexSpecifier, null, out var rgb) ? Tint.FromRgb(rgb) : Tint.White;
+    }
+
     public static void Apply(Party party)
     {
-        if (First<APFeature>(party) is { } looks) Dress(looks);
+        if (First<APFeature>(party) is { } looks) Dress(looks, party.endAt);
+        if (First<MainMenuFeature>(party) is { } menu) CurrentMainMenuFeature = menu;
+        if (First<ResultFeature>(party) is { } result) CurrentResultFeature = result;
         if (First<AlbumPromoFeature>(party) is { } card)
         {
             AlbumPromoFeature.Current = card;
@@ -41,7 +55,9 @@ public static class PartyListener
 
     public static void TakeBack(Party party)
     {
-        if (party.features.Contains(CurrentAPFeature!)) Dress(null);
+        if (party.features.Contains(CurrentAPFeature!)) Dress(null, default);
+        if (party.features.Contains(CurrentMainMenuFeature!)) CurrentMainMenuFeature = null;
+        if (party.features.Contains(CurrentResultFeature!)) CurrentResultFeature = null;
         if (party.features.Contains(AlbumPromoFeature.Current!)) AlbumPromoFeature.Current = null;
         if (party.features.Contains(SOTDFeature.Current!))
         {
@@ -56,10 +72,10 @@ public static class PartyListener
 
     private static T? First<T>(Party party) where T : BaseFeature => party.features.OfType<T>().FirstOrDefault();
 
-    private static void Dress(APFeature? looks)
+    private static void Dress(APFeature? looks, DateTime until)
     {
         CurrentAPFeature = looks;
-        CosmeticController.Guest = looks == null ? null : new GuestLook(looks.themeBundleName, looks.tileBundleName, looks.moodBundleName);
+        CosmeticController.Guest = looks == null ? null : new GuestLook(looks.themeBundleName, looks.tileBundleName, looks.moodBundleName, until);
     }
 
     /// <summary>Asks for page after page.</summary>

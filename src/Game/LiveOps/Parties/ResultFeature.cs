@@ -1,4 +1,8 @@
 namespace Game.LiveOps;
 
-/// <summary>Accepted in party files, and without effect in this game.</summary>
-public sealed class ResultFeature : BaseFeature;
+/// <summary>The sky behind results while the party lasts.</summary>
+public sealed class ResultFeature : BaseFeature
+{
+    /// <summary>A shipped picture or an address.</summary>
+    public string backgroundUrl = "";
+}

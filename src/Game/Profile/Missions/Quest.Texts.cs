@@ -11,7 +11,8 @@ public partial class Quest
     public string GetName(bool colorNumber)
     {
         if (questType == QuestType.INVALID) return "";
-        var text = Localization.Get("Quest." + questType);
+        var key = "Quest." + questType;
+        var text = Localization.Get(requirement == 1 && Localization.Has(key + ".One") ? key + ".One" : key);
         if (colorNumber || questType == QuestType.HaveSongsInArtistAlbum) text = text.Replace("{0}", Colour);
         return string.Format(text, questType switch
         {

@@ -14,6 +14,7 @@ public sealed class BotBtnItem : Part
 {
     private const float Rise = 8, MoveSeconds = 0.15f, IconHeight = 18;
 
+    private Tint onColour = Palette.Text, offColour = Palette.QuietText;
     private Image icon = null!;
     private Label text = null!;
     private Button button = null!;
@@ -55,13 +56,20 @@ public sealed class BotBtnItem : Part
             MessageBus.Annouce(MessageBusType.SongShardNotiEnable, true);
     }
 
+    /// <summary>Takes other colours, chosen and not; none for its own.</summary>
+    public void Wear(Tint? on, Tint? off)
+    {
+        (onColour, offColour) = (on ?? Palette.Text, off ?? Palette.QuietText);
+        icon.Colour = text.Colour = IsActive ? onColour : offColour;
+    }
+
     public void SetActive(bool on)
     {
         button.Interactable = !on;
         if (IsActive == on) return;
         IsActive = on;
         if (on) ActiveBar?.PlayAnim(new Vector2(Node.LocalPosition.X, 0));
-        icon.Colour = text.Colour = on ? Palette.Text : Palette.QuietText;
+        icon.Colour = text.Colour = on ? onColour : offColour;
         Tween.Stop(icon.Box);
         icon.Box.MoveYTo(on ? IconHeight + Rise : IconHeight, MoveSeconds).Ease(Ease.OutCubic).RealTime();
     }

@@ -1,0 +1,61 @@
+using Game.Config;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Cosmetics;
+
+/// <summary>A song for sale. A tap lets the player hear it, and its price buys it.</summary>
+public sealed class SongItemShop : Component
+{
+    private static readonly MessageBusType[] previewKinds = [MessageBusType.OnPlayPreview, MessageBusType.OnStopPreview, MessageBusType.FailToLoadPreview];
+
+    private Row row = null!;
+    private Image uiSpritePreview = null!;
+
+    public ConfigSongDataItem model { get; private set; } = null!;
+
+    private bool IsPreviewing => PlaySongPreviewManager.Instance.IsSongPlaying(model.id, model.troveID);
+
+    /// <param name="buy">What a tap on the price does.</param>
+    internal static void AddTo(Box list, ConfigSongDataItem song, string currency, int price, int owned, Action buy)
+    {
+        var row = list.AddPart<Row>();
+        row.Price().Show(currency, price, owned, buy, buy);
+        row.Node.Add<SongItemShop>(it =>
+        {
+            (it.row, it.model) = (row, song);
+            var sign = row.Box.AddBox("Preview").PlaceMiddle(Anchor.Left, 108, -34, 44, 44);
+            sign.AddPlain(Palette.NightBlue, 22);
+            it.uiSpritePreview = sign.AddBox("Icon").Fill(8).AddArt("icons/sound", Palette.Aqua);
+        });
+        row.OnClick(row.Get<SongItemShop>()!.TogglePreview, hasArrow: false);
+    }
+
+    protected override void Enabled()
+    {
+        foreach (var kind in previewKinds) MessageBus.Instance.Subscribe(kind, OnPreview);
+        Show();
+    }
+
+    protected override void Disabled()
+    {
+        foreach (var kind in previewKinds) MessageBus.Instance.Unsubscribe(kind, OnPreview);
+    }
+
+    private void OnPreview(Message message) => Show();
+
+    private void TogglePreview()
+    {
+        if (IsPreviewing) PlaySongPreviewManager.Instance.StopPreview();
+        else PlaySongPreviewManager.Instance.PlayPreview(model);
+        Show();
+    }
+
+    private void Show()
+    {
+        row.Show(Words.Plain(model.songName), Art.Has(model.coverUrl) ? model.coverUrl : "own-music/cover", second: Words.Plain(model.singerName), isChosen: IsPreviewing);
+        uiSpritePreview.ShowIcon(IsPreviewing ? "pause" : "sound", Palette.Aqua);
+    }
+}

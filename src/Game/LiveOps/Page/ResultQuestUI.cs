@@ -1,0 +1,93 @@
+using System.Collections;
+using Game.Kit;
+using Game.Profile;
+using Game.Results;
+using Game.Gameplay.Engine;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Routines;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.LiveOps;
+
+/// <summary>Tells on the result how far a song has brought the missions. It slides in over the songs at the foot, and away by itself.</summary>
+public sealed class ResultQuestUI : Component
+{
+    private const float SlideSeconds = 0.5f, AwaySeconds = 0.3f, StaySeconds = 2, RowHeight = 96, HeadHeight = 92, FootHeight = 36;
+
+    /// <summary>The counts of the missions when the song was chosen.</summary>
+    private static float[] before = [];
+
+    private readonly List<Progress> sliders = [];
+    private Box panel = null!;
+    private bool isLeaving;
+
+    private static QuestPack? Pack => QuestManager.Instance.ListPlayerQuests;
+
+    public static void Start()
+    {
+        SongRun.Chosen += static _ => before = [.. Pack?.quests.Select(static quest => quest.count) ?? []];
+        ResultSceneController.Told -= Show;
+        ResultSceneController.Told += Show;
+    }
+
+    private static void Show(ResultSceneController result)
+    {
+        if (!QuestManager.IsActive || !QuestManager.Instance.isChanged || Pack is not { quests.Count: > 0 } pack) return;
+        QuestManager.Instance.isChanged = false;
+        result.answers.Node.Parent!.AddBox("Missions").Node.Add<ResultQuestUI>(it => it.Lay(pack));
+    }
+
+    private void Lay(QuestPack pack)
+    {
+        var button = pack.IsCompleted ? ActionButton.Height + Space.BetweenRows : 0;
+        panel = this.Box();
+        panel.FillBottom(HeadHeight + pack.quests.Count * RowHeight + button + FootHeight);
+        panel.Tappable(Leave);
+        panel.Card();
+        panel.AddBox("Title").FillTop(60, 24, Space.InPanel, Space.InPanel).AddLine("Missions.Title", TypeScale.Text.Bold());
+        for (var i = 0; i < pack.quests.Count; i++)
+        {
+            var (quest, top) = (pack.quests[i], HeadHeight + i * RowHeight);
+            panel.AddBox("Name" + i).FillTop(48, top, Space.InPanel, Space.InPanel).AddLine(Words.Ready(quest.GetName(false)), TypeScale.Small);
+            var slider = panel.AddPart<Progress>("Progress" + i);
+            slider.Box.FillTop(40, top + 44, Space.InPanel, Space.InPanel);
+            slider.Show((int)Math.Min(i < before.Length ? before[i] : 0, quest.requirement), (int)quest.requirement);
+            sliders.Add(slider);
+        }
+        if (pack.IsCompleted)
+            panel.AddPart<ActionButton>("Take").At(Anchor.Bottom, 0, FootHeight + ActionButton.Height / 2).Show("Missions.Take", ButtonLook.Gold, "gift").OnClick(Take);
+        panel.Position = new System.Numerics.Vector2(0, -panel.Height);
+    }
+
+    protected override void Started() => Run(Transition());
+
+    private IEnumerator Transition()
+    {
+        panel.MoveTo(default, SlideSeconds).Ease(Ease.OutCubic).RealTime();
+        yield return Wait.RealSeconds(SlideSeconds);
+        var quests = Pack?.quests ?? [];
+        for (var i = 0; i < Math.Min(sliders.Count, quests.Count); i++)
+            sliders[i].Show((int)Math.Min(quests[i].count, quests[i].requirement), (int)quests[i].requirement);
+        yield return Wait.RealSeconds(SlideSeconds + StaySeconds);
+        // A reward waits to be taken.
+        if (Pack is { IsCompleted: false }) Leave();
+    }
+
+    private void Take()
+    {
+        if (isLeaving) return;
+        QuestManager.Instance.ClaimReward("result");
+        Leave();
+    }
+
+    private void Leave()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Tween.Stop(panel);
+        panel.MoveTo(new System.Numerics.Vector2(0, -panel.Height), AwaySeconds).Ease(Ease.InCubic).RealTime().OnDone(Node.Destroy);
+        MessageBus.Annouce(MessageBusType.DoneShowQuestPopup);
+    }
+}
