@@ -110,6 +110,19 @@ public sealed class PlayerServicesTests : ServerTest
     }
 
     [Fact]
+    public async Task A_sign_in_of_another_service_belongs_to_one_player()
+    {
+        var (anna, ben) = (await Create("Anna"), await Create("Ben"));
+        var account = new { account_info = """{"type":"platform","account_id":"77","name":"Anna K."}""" };
+        (await Call("LinkAccount", account)).Code.ShouldBe(401);
+        (await Call("LinkAccount", account, anna)).Code.ShouldBe(0);
+        (await Call("LinkAccount", account, anna)).Code.ShouldBe(0);
+        (await Call("LinkAccount", account, ben)).Code.ShouldBe(403);
+        var known = (await Call("CheckLinkedAccount2", new { account_type = "platform", account_id = "77" }, ben)).Result.GetProperty("data");
+        known.EnumerateArray().Single().GetProperty("name").GetString().ShouldBe("Anna");
+    }
+
+    [Fact]
     public async Task Results_from_before_the_account_count_as_far_as_their_charts_allow()
     {
         var token = await Create("Anna");

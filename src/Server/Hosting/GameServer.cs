@@ -38,6 +38,7 @@ public sealed class GameServer : IAsyncDisposable
         Pictures.PictureHost.Map,
         Live.LiveFiles.Map,
         Accounts.AccountService.Map,
+        Accounts.AccountLinks.Map,
         Rankings.RankingService.Map,
         Challenges.ChallengeService.Map,
         Rankings.RegionalRankings.Map,

@@ -1,6 +1,8 @@
 using Game.App;
 using Game.Core;
 using Game.Kit;
+using Game.Profile;
+using Game.Services;
 using Game.Social;
 using Game.Tests.Core;
 using Game.Tests.Profile;
@@ -42,6 +44,31 @@ public class CloudLoginTests : ProfileTest
         CloudLogin.MeetServer(answer => result = answer);
         WaitFor(() => result != null || IsAsking);
         (IsAsking, Player.index_update, Player.Coin).ShouldBe((isAsked, version, 70));
+    }
+
+    [Theory]
+    [InlineData("""{"result":{"data":[]}}""", """{"result":{"result_code":1}}""", true)]
+    [InlineData("""{"result":{"data":[]}}""", """{"code":403,"error":"It belongs to another player"}""", false)]
+    [InlineData("""{"result":{"data":[{"type":"platform","facebook_id":"somebody else","name":"Ben"}]}}""", """{"result":{"result_code":1}}""", false)]
+    public void An_account_of_the_platform_is_linked_only_when_it_is_free(string known, string linked, bool isLinked)
+    {
+        using var server = Serve(asked => asked.Contains("CheckLinkedAccount2") ? known : asked.Contains("LinkAccount") ? linked : """{"result":{"result_code":1,"data":{"index_update":5}}}""");
+        OutsideServices.SignIn = new Platform();
+        var told = 0;
+        MessageBus.Instance.Subscribe(MessageBusType.LinkAccountChanged, _ => told++);
+        AccountLinking.Link();
+        WaitFor(() => told == 1);
+        Player.LinkedAccounts!.ContainsKey("platform").ShouldBe(isLinked);
+        OutsideServices.SignIn = null;
+    }
+
+    private sealed class Platform : IPlatformSignIn
+    {
+        public string Name => "the platform";
+
+        public string Type => "platform";
+
+        public void SignIn(Action<(string Id, string Name)?> done) => done(("77", "Me"));
     }
 
     [Theory]

@@ -15,11 +15,15 @@ public static class OutsideServices
 
     public static IAdMediation Videos { get; set; } = new HouseVideos();
 
+    /// <summary>None on a desktop: players are known by the account at the game's server alone.</summary>
+    public static IPlatformSignIn? SignIn { get; set; }
+
     /// <summary>Puts the services of this process back, for tests.</summary>
     internal static void Reset()
     {
         Analytics = new LocalAnalytics(Journal);
         Attribution = new LocalAttribution(Journal);
         Videos = new HouseVideos();
+        SignIn = null;
     }
 }

@@ -3,6 +3,7 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
+using Game.Services;
 using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -108,6 +109,8 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.battle = content.AddPart<Row>("Battle").OnClick(static () =>
             SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar));
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
+        if (OutsideServices.SignIn is { } platform)
+            content.AddPart<Row>("Link").Show(Words.Of("Account.Link", platform.Name), "unlock", second: "Account.Link.Text").OnClick(AccountLinking.Link);
         content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () =>
         {
             AnalyticsHelper.Instance.LogFBLoginClick(AnalyticsHelper.DORO_EVENT_LOCATION.PROFILE);
