@@ -8,7 +8,7 @@ public sealed partial class FolderOrderTests
 {
     private static readonly string[] order =
     [
-        "Core", "Config", "Services", "Content", "Profile", "Charts", "Gameplay/Engine", "Analytics", "App", "Kit", "Gameplay/Scene", "Ads",
+        "Core", "Config", "Services", "Content", "Profile", "Charts", "Gameplay/Engine", "Analytics", "Music", "App", "Kit", "Gameplay/Scene", "Ads",
         "Ui", "Playlists", "Results", "Cosmetics", "LiveOps", "Social", "Online", "Onboarding", "DevTools", "Protocol",
     ];
 

@@ -16,6 +16,7 @@ public static class RunReports
     {
         // Events may come from any thread, but only this one can make who takes them.
         _ = AnalyticsHelper.Instance;
+        ProfileChanges.GameSet += ReportBattleSong;
         SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
         SongRun.Reached += ReportMoment;
@@ -23,6 +24,12 @@ public static class RunReports
         SongRun.Ended += ReportResult;
         BonusTileManager.OnTileBonus_Hit -= ReportBox;
         BonusTileManager.OnTileBonus_Hit += ReportBox;
+    }
+
+    /// <summary>Songs of battles are not chosen on a card, which would report them.</summary>
+    private static void ReportBattleSong(GlobalService next)
+    {
+        if (next.playmode == GAME_PLAY_MODE.ONLINE) AnalyticsHelper.Instance.LogSongClick(next.CurrentSongPlay, GlobalService.BattleMode);
     }
 
     private static void ReportBox(TileBonus box) => AnalyticsHelper.Instance.LogNormalAnalytic("EventBox_Click");

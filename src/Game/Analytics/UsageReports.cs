@@ -23,6 +23,11 @@ public static class UsageReports
         Quest.Completed += ReportMission;
         ProfileChanges.SongShards -= ReportShards;
         ProfileChanges.SongShards += ReportShards;
+        var devices = AudioDeviceDetector.Instance;
+        devices.OnAudioDeviceAdded -= AnalyticsHelper.Instance.LogAudioDeviceConnect;
+        devices.OnAudioDeviceAdded += AnalyticsHelper.Instance.LogAudioDeviceConnect;
+        devices.OnAudioDeviceRemoved -= AnalyticsHelper.Instance.LogAudioDeviceDisconnect;
+        devices.OnAudioDeviceRemoved += AnalyticsHelper.Instance.LogAudioDeviceDisconnect;
     }
 
     private static void Report(string name, object?[] values)

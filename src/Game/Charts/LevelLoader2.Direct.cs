@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Content;
-using Game.DevTools;
 using Game.Profile;
 using Stage.Device;
 using Stage.Sound;

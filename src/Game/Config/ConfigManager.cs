@@ -1,5 +1,3 @@
-using Game.Ui.Menu;
-
 namespace Game.Config;
 
 /// <summary>

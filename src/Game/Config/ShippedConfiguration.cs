@@ -1,5 +1,3 @@
-using Game.Ui.Menu;
-
 namespace Game.Config;
 
 /// <summary>Puts everything that ships in place at once: for tests and tools that want the game's songs without its start-up.</summary>

@@ -1,5 +1,3 @@
-using Game.Analytics;
-
 namespace Game.Content;
 
 /// <summary>Reports the playback of songs to those who own their rights.</summary>
@@ -16,7 +14,7 @@ public static class AnalyticsTrackingPlayback
     public static void Log_ThresholdHit(Session session, int milliseconds) => Log(session, "threshold_hit", "threshold_level", milliseconds);
 
     private static void Log(Session session, string what, string key, object value) =>
-        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("content_playback_session_" + what, "playback_session_GUID", session.GUID,
+        Usage.Report("content_playback_session_" + what, "playback_session_GUID", session.GUID,
             "content_URL", session.ContentUrl, "playback_position", session.PlaybackPosition, "playback_start_offset", session.PlaybackOffset,
             "song_name", session.SongName, key, value);
 }

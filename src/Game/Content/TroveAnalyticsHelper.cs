@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Profile;
 
 namespace Game.Content;
@@ -13,6 +12,6 @@ public static class TroveAnalyticsHelper
     private static void Report(string name, string songName, string reason)
     {
         if (GlobalService.Instance.playmode == GAME_PLAY_MODE.NORMAL)
-            AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name, "song_name", songName, "reason", reason);
+            Usage.Report(name, "song_name", songName, "reason", reason);
     }
 }

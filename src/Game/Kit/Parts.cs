@@ -17,10 +17,6 @@ public static class Parts
     /// <summary>The lit face of a button sits higher than its foot.</summary>
     private const float CaptionRise = 4;
 
-    /// <summary>Shows a drawing, sliced where it has borders. Presses fall through it.</summary>
-    public static Image AddArt(this Box box, string art, Tint? colour = null) => box.Node.Add<Image>(image =>
-        (image.Sprite, image.Colour, image.IsTarget) = (Art.Sprite(art), colour ?? Tint.White, false));
-
     /// <summary>The sky behind a screen, dimmed for what stands before it. No tap goes through.</summary>
     /// <param name="mood">night, lagoon, dusk or aurora.</param>
     public static Image AddSky(this Box box, string mood = "night") => box.Node.Add<Image>(image =>

@@ -1,7 +1,7 @@
 using Game.App;
-using Game.Config;
 using Game.Core;
 using Game.Kit;
+using Game.Music;
 using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Ui;

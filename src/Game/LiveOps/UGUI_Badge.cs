@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Kit;
+using Game.Music;
 using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Ui;
@@ -17,10 +18,10 @@ public sealed class UGUI_Badge : Component, IPanel
     public void OnPanelShown()
     {
         RefreshDataItem();
-        AudioEffectManager.Instance.TogglePlayBGBadgeTab(true);
+        MenuMusic.Instance.TogglePlayBGBadgeTab(true);
     }
 
-    public void OnPanelHidden() => AudioEffectManager.Instance.TogglePlayBGBadgeTab(false);
+    public void OnPanelHidden() => MenuMusic.Instance.TogglePlayBGBadgeTab(false);
 
     public void RefreshDataItem()
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Analytics;
 using Game.App;
+using Game.Config;
 using Stage.Storage;
 
 namespace Game.Profile;

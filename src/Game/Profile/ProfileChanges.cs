@@ -8,6 +8,9 @@ public static class ProfileChanges
     /// <summary>The next game was chosen: its song and mode are those of the hub.</summary>
     public static event Action<GlobalService>? NextGame;
 
+    /// <summary>It is also known how the player found the song. A song that is played again keeps that, and raises nothing.</summary>
+    public static event Action<GlobalService>? GameSet;
+
     public static event Action<ChangedData>? Coins;
     public static event Action<ChangedData>? Diamonds;
     public static event Action<ChangedData>? Level;
@@ -30,7 +33,7 @@ public static class ProfileChanges
     /// <summary>A game that starts anew in this process has listeners of its own.</summary>
     internal static void ForgetListeners()
     {
-        NextGame = null;
+        NextGame = GameSet = null;
         Coins = Diamonds = Level = null;
         Song = null;
         SongUnlocked = Favourite = null;
@@ -39,6 +42,8 @@ public static class ProfileChanges
     }
 
     internal static void TellNextGame(GlobalService hub) => Fault.Raise(NextGame, hub);
+
+    internal static void TellGameSet(GlobalService hub) => Fault.Raise(GameSet, hub);
 
     internal static void TellCoins(int before, int now) => Fault.Raise(Coins, new ChangedData(before, now));
 

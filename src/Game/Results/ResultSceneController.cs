@@ -5,7 +5,6 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
-using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Frame;
 using Stage.Nodes;

@@ -3,7 +3,6 @@ using Game.Analytics;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
-using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Core;
+using Game.LiveOps;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

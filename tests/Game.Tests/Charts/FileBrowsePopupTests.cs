@@ -2,6 +2,7 @@ using Game.App;
 using Game.Charts;
 using Game.Charts.OwnMusic;
 using Game.Core;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 

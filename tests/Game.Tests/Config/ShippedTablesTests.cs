@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Core;
 using Game.LiveOps;
 using Game.Playlists;
-using Game.Ui.Menu;
 using Stage.Storage;
 
 namespace Game.Tests.Config;

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Core;
+using Game.Music;
 using Stage.Frame;
 using Stage.Sound;
 using Stage.Storage;

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Core;
+using Game.Music;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Sound;
@@ -17,6 +18,7 @@ public sealed class AudioEffectManagerTests : IDisposable
     private readonly ConfigSongDataItem song = new() { id = 1, songName = "One", urlAudioFile = "one.wav" };
     private readonly ConfigSongDataItem other = new() { id = 2, songName = "Two", urlAudioFile = "two.wav" };
     private readonly AudioEffectManager sounds;
+    private readonly MenuMusic music;
     private float level;
 
     public AudioEffectManagerTests()
@@ -29,6 +31,7 @@ public sealed class AudioEffectManagerTests : IDisposable
         SceneManager.Instance.CurrentScene = Scenes.ResultUI;
         GlobalService.Instance.CurrentSongPlay = song;
         sounds = AudioEffectManager.Instance;
+        music = MenuMusic.Instance;
     }
 
     public void Dispose()
@@ -41,8 +44,8 @@ public sealed class AudioEffectManagerTests : IDisposable
     [Fact]
     public void The_last_song_asked_for_plays_at_half_volume()
     {
-        sounds.PlayDelayBG(other);
-        sounds.PlayDelayBG(song);
+        music.PlayDelayBG(other);
+        music.PlayDelayBG(song);
         HearsSoon(SongLevel / 2);
         Listen(1);
         level.ShouldBe(SongLevel / 2, 0.01);
@@ -51,16 +54,16 @@ public sealed class AudioEffectManagerTests : IDisposable
     [Fact]
     public void A_preview_takes_the_place_of_the_music_and_gives_it_back()
     {
-        sounds.PlayBGwithCache(null, 0);
+        music.PlayBGwithCache(null, 0);
         HearsSoon(SongLevel / 2);
 
-        sounds.PlayPreviewSong(Clip.Decode("preview", Steady(0.8f)));
+        music.PlayPreviewSong(Clip.Decode("preview", Steady(0.8f)));
         HearsSoon(0.8f);
-        sounds.PlayDelayBG(other);
+        music.PlayDelayBG(other);
         Listen(1);
         level.ShouldBe(0.8f, 0.01);
 
-        sounds.StopPreviewSong();
+        music.StopPreviewSong();
         Listen(1);
         level.ShouldBe(0, 0.01);
         HearsSoon(SongLevel / 2);
@@ -69,13 +72,13 @@ public sealed class AudioEffectManagerTests : IDisposable
     [Fact]
     public void Music_comes_back_after_a_fade_out_that_was_broken_off()
     {
-        sounds.PlayBGwithCache(null, 0);
+        music.PlayBGwithCache(null, 0);
         HearsSoon(SongLevel / 2);
-        sounds.StopBG(isStop: true, fade: true);
+        music.StopBG(isStop: true, fade: true);
         Listen(0.3);
-        sounds.FadeVolumeBGMusic(0.5f, 0.1f, forceMute: false, forceV: 0.5f);
+        music.FadeVolumeBGMusic(0.5f, 0.1f, forceMute: false, forceV: 0.5f);
         Listen(2);
-        sounds.PlayBGwithCache(null, 0);
+        music.PlayBGwithCache(null, 0);
         HearsSoon(SongLevel / 2);
     }
 
@@ -83,17 +86,17 @@ public sealed class AudioEffectManagerTests : IDisposable
     public void No_music_in_a_game_nor_against_the_players_wish()
     {
         Preferences.SetInt("soundbackground", 0);
-        sounds.PlayBGwithCache(null, 0);
+        music.PlayBGwithCache(null, 0);
         Listen(1);
         level.ShouldBe(0);
 
         SceneManager.Instance.CurrentScene = Scenes.GamePlay;
-        sounds.MuteBGSound(false);
+        music.MuteBGSound(false);
         Listen(1);
         level.ShouldBe(0);
 
         SceneManager.Instance.CurrentScene = Scenes.ResultUI;
-        sounds.PlayBG(null, 0);
+        music.PlayBG(null, 0);
         HearsSoon(SongLevel / 2);
     }
 
@@ -127,7 +130,7 @@ public sealed class AudioEffectManagerTests : IDisposable
     public void Before_the_first_song_the_menu_has_music_too()
     {
         GlobalService.Instance.CurrentSongPlay = null;
-        sounds.PlayDelayBG(null);
+        music.PlayDelayBG(null);
         stage.Until(() =>
         {
             SoundDevice.Current.Update();
@@ -138,8 +141,8 @@ public sealed class AudioEffectManagerTests : IDisposable
     [Fact]
     public void Every_sound_that_is_called_for_ships()
     {
-        string[] music = ["bgEffect", "bgBadgeffect", "introSong"];
-        AudioEffectManager.effectNames.Concat(music).Where(name => SoundBank.Get(name) is null).ShouldBeEmpty();
+        string[] tunes = ["bgEffect", "bgBadgeffect", "introSong"];
+        AudioEffectManager.effectNames.Concat(tunes).Where(name => SoundBank.Get(name) is null).ShouldBeEmpty();
     }
 
     private void HearsSoon(float expected) =>

@@ -1,6 +1,6 @@
+using Game.Config;
 using Game.Core;
 using Game.Kit;
-using Game.Ui.Menu;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

@@ -1,4 +1,5 @@
 using Game.LiveOps;
+using Game.Profile;
 using Game.Tests.Profile;
 
 namespace Game.Tests.LiveOps;

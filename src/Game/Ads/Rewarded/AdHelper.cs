@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Music;
 using Game.Profile;
 using Stage.Routines;
 

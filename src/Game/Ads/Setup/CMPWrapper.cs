@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Config;
 using Game.Services;
 
 namespace Game.Ads;

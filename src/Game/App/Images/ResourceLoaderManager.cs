@@ -12,23 +12,21 @@ public sealed partial class ResourceLoaderManager : Singleton<ResourceLoaderMana
     private const float Patience = 5;
     private const int Tries = 3;
 
-    private readonly Dictionary<string, WWW> dicResourceLoader = [];
     private readonly Dictionary<string, Picture> dicTextureLoader = [];
     private readonly Dictionary<string, Sprite> dicSpriteLoader = [];
     private readonly Dictionary<string, List<Action<Sprite>>> dicWait = [];
 
     /// <summary>The finished request of that address, if it brought a result.</summary>
-    public WWW? GetWWW(string? url) =>
-        !string.IsNullOrEmpty(url) && dicResourceLoader.TryGetValue(url, out var request) && string.IsNullOrEmpty(request.error) ? request : null;
+    public WWW? GetWWW(string? url) => string.IsNullOrEmpty(url) ? null : DownloadFileUtil.Instance.GetShared(url);
 
     /// <summary>Keeps a finished request; one with an error is not worth keeping.</summary>
     public void AddWWW(string key, WWW? request)
     {
         if (request is not null && string.IsNullOrEmpty(request.error))
-            dicResourceLoader[key] = request;
+            DownloadFileUtil.Instance.Shared[key] = request;
     }
 
-    public void ClearWWW(string url) => dicResourceLoader.Remove(url);
+    public void ClearWWW(string url) => DownloadFileUtil.Instance.Shared.Remove(url);
 
     /// <summary>Forgets a picture. Its memory is free again once nothing shows it any more.</summary>
     public void RemoveTexture(string key)

@@ -1,5 +1,4 @@
 using Game.Gameplay.Engine;
-using Game.Kit;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

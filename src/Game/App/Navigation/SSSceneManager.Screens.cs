@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Ui.Menu;
 using Stage.Frame;
 
 namespace Game.App;

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Ui.Menu;
 using Stage.Nodes;
 
 namespace Game.App;
@@ -12,14 +11,14 @@ public sealed partial class SceneManager
     /// <summary>The bars that show when a scene comes to the front. Scenes not named here leave them as they are.</summary>
     private static readonly Dictionary<string, MainMenuState> menuStateByScene = new(30);
 
-    private MenuSceneUGUI? menu;
+    private MenuLayer? menu;
 
-    public MenuSceneUGUI? mainMenu => menu.OrNull();
+    public MenuLayer? mainMenu => menu.OrNull();
 
     public bool isMenuReady { get; private set; }
 
     /// <summary>The menu layer is there.</summary>
-    public void RegisterMenu(MenuSceneUGUI loaded)
+    public void RegisterMenu(MenuLayer loaded)
     {
         menu = loaded;
         isMenuReady = true;
@@ -32,7 +31,7 @@ public sealed partial class SceneManager
     {
         if (Stack is not { } stack) return;
         SmoothSwichScene.Show(true, CoverSeconds);
-        stack.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuSceneUGUI.Data { nextScene = scene, data = d }, onLoaded);
+        stack.LoadMenu2(nameof(Scenes.MainMenu_OP3), new MenuLayer.Data { nextScene = scene, data = d }, onLoaded);
     }
 
     /// <summary>Loads the menu layer after the splash.</summary>

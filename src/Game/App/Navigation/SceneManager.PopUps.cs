@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Config;
+using Game.Music;
 using Stage.Frame;
 using Stage.Nodes;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Game.Analytics;
 using Game.Config;
-using Game.Ui.Menu;
+using Game.Music;
 using Stage.Nodes;
 using Stage.Routines;
 
@@ -119,7 +119,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         if (target == Scenes.MergeSceneUI_1)
         {
             var tab = data as MergeSceneType? ?? MergeSceneType.SONGLIST;
-            if (CurrentScene == target && MergeSceneUGUI.Current is { } open)
+            if (CurrentScene == target && TabbedMenu.Current is { } open)
             {
                 LogV2.Log("Open tab: " + tab);
                 open.OpenObjecScene(tab, null);
@@ -187,13 +187,13 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         }
         if (target is Scenes.GamePlay or Scenes.GamePlayOnline)
         {
-            AudioEffectManager.Instance.StopBG(true, false);
+            MenuMusic.Instance.StopBG(true, false);
             Run(GoToGame(target, data, onLoaded));
         }
         else
         {
             if (target is not (Scenes.IntroScene or Scenes.SplashScreen))
-                AudioEffectManager.Instance.PlayBGwithCache(null, 3);
+                MenuMusic.Instance.PlayBGwithCache(null, 3);
             if (playAnm)
                 Run(ChangeAnimated(target, data, onLoaded));
             else
@@ -232,6 +232,6 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         Stack?.Screen(scene.GetName(), data, onLoaded);
         AnalyticsHelper.Instance.LogOpenScene(scene.GetName());
         if (IsInGame)
-            AudioEffectManager.Instance.StopBG(true, false);
+            MenuMusic.Instance.StopBG(true, false);
     }
 }

@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Playlists;
 using Game.Profile;
 using Game.Services;
+using Game.Ui.Menu;
 
 namespace Game.App;
 

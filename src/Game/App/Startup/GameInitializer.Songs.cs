@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text;
 using Game.Config;
 using Game.Services;
-using Game.Ui.Menu;
 using Stage.Device;
 using Stage.Storage;
 

@@ -1,6 +1,3 @@
-using Game.Config;
-using Game.Kit;
-using Game.LiveOps;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
@@ -15,15 +12,17 @@ public sealed partial class SV_Root
 
     public Canvas canvas { get; private set; } = null!;
 
-    public NotificationViewManager notificationViewManager { get; private set; } = null!;
-
-    /// <summary>Tells the player that a badge has come closer.</summary>
-    public void ShowNotifyUnlockBadge(ConfigBadgeItem badgeConfig, int progress) => notificationViewManager.ShowBadgeNotification(badgeConfig, progress);
+    /// <summary>Where short notices show, over the views.</summary>
+    public Box Notices { get; private set; } = null!;
 
     protected override void Created()
     {
         Node.KeepAcrossScenes();
         Localization.Changed += FollowLanguage;
+        Profile.GlobalService.Instance.ClosePopUps = () =>
+        {
+            if (this.IsAlive()) CloseAllPopup();
+        };
         if (sv_ctrl.Count > 0)
             return;
         canvas = Node.GetOrAdd<Canvas>();
@@ -31,7 +30,7 @@ public sealed partial class SV_Root
         AddManager<ScreenViewCtrl>("Screens", TypeView.SCREEN);
         AddManager<PopupViewCtrl>("Popups", TypeView.POPUP, isDimmed: true);
         AddManager<OverlayViewCtrl>("Overlays", TypeView.OVERLAY);
-        notificationViewManager = Node.AddBox("Notifications").Fill().With<NotificationViewManager>();
+        Notices = Node.AddBox("Notifications").Fill();
     }
 
     protected override void Destroyed() => Localization.Changed -= FollowLanguage;

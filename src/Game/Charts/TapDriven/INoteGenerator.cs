@@ -1,3 +1,5 @@
+using Game.Config;
+
 namespace Game.Charts.TapDriven;
 
 /// <summary>Makes the notes of one difficulty. It answers before returning, with the notes or with an error.</summary>

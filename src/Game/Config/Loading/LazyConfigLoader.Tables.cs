@@ -1,5 +1,3 @@
-using Game.App;
-using Game.Ui.Songs;
 using Stage.Storage;
 
 namespace Game.Config;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Stage;
 
 namespace Game.Core;
@@ -24,24 +23,21 @@ public sealed class AudioDeviceDetector : MonoSingleton<AudioDeviceDetector>
 
         isRegistered = true;
         audioDevice.RegisterEvents(
-            param => Changed("added", param, AnalyticsHelper.Instance.LogAudioDeviceConnect, info => OnAudioDeviceAdded?.Invoke(info)),
-            param => Changed("removed", param, AnalyticsHelper.Instance.LogAudioDeviceDisconnect, info => OnAudioDeviceRemoved?.Invoke(info)));
+            param => Changed("added", param, info => OnAudioDeviceAdded?.Invoke(info)),
+            param => Changed("removed", param, info => OnAudioDeviceRemoved?.Invoke(info)));
     }
 
     /// <summary>The device that plays now; null when there is none.</summary>
     public AudioDeviceInfo? GetInfo() => currentDeviceInfo ??= audioDevice.GetInfo();
 
-    private void Changed(string change, string param, Action<AudioDeviceInfo> report, Action<AudioDeviceInfo> tell)
+    private void Changed(string change, string param, Action<AudioDeviceInfo> tell)
     {
         Log.Info("sound", $"[AudioDeviceInfo] On Audio device {change} native:{param}");
         if (AudioDeviceInfo.Parse(param) is { } info)
         {
             Refresh();
             if (info.deviceType != AudioDeviceType.Internal)
-            {
-                report(info);
                 tell(info);
-            }
         }
 
         // The system may name the new way of the sound a moment late.

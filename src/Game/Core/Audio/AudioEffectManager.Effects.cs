@@ -77,6 +77,9 @@ public sealed partial class AudioEffectManager
     /// <summary>On the second voice, always at the given volume.</summary>
     public void PlaySound2(Clip? clip, float volume) => PlayOnce(effectAu2, clip, volume);
 
+    /// <summary>What plays on the first voice now; the next effect has a volume of its own.</summary>
+    public void SetVolumeEffect(float volume) => effectAu.Volume = volume;
+
     /// <summary>With <paramref name="force"/>, every effect of the first voice plays at this volume from now on.</summary>
     public void SetVolumeEffect(float volume, bool force)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.App;
 using Stage.Routines;
 using Stage.Web;
 
@@ -12,6 +11,9 @@ namespace Game.Core;
 public sealed class DownloadFileUtil : MonoSingleton<DownloadFileUtil>
 {
     private const float PauseBetweenTries = 2;
+
+    /// <summary>What was fetched before, by address.</summary>
+    internal Dictionary<string, WWW> Shared { get; } = [];
 
     /// <summary>Answers from the shared requests when the address was fetched before, and shares what it fetches.</summary>
     public void OnDownloadFile<T>(string? url, Action<WWW?>? resultCallback, Action<float>? processCallback = null,
@@ -38,7 +40,10 @@ public sealed class DownloadFileUtil : MonoSingleton<DownloadFileUtil>
             Run(Download(url, WWW.GetRequestType(typeof(T)), isShared: false, resultCallback, processCallback, secondTimeout, maxRetry, wait, onDownloadError));
     }
 
-    private static IEnumerator Download(string url, WWWType type, bool isShared, Action<WWW?, int>? resultCallback,
+    /// <summary>The finished request of that address, if it brought a result.</summary>
+    internal WWW? GetShared(string url) => Shared.GetValueOrDefault(url) is { } request && string.IsNullOrEmpty(request.error) ? request : null;
+
+    private IEnumerator Download(string url, WWWType type, bool isShared, Action<WWW?, int>? resultCallback,
         Action<float>? processCallback, float secondTimeout, int maxRetry, float wait, Action<int, string>? onDownloadError)
     {
         if (secondTimeout < 0)
@@ -49,7 +54,7 @@ public sealed class DownloadFileUtil : MonoSingleton<DownloadFileUtil>
             if (wait > 0)
                 yield return Wait.RealSeconds(wait);
 
-            if (isShared && ResourceLoaderManager.Instance.GetWWW(url) is { } finished)
+            if (isShared && GetShared(url) is { } finished)
             {
                 resultCallback?.Invoke(finished, attempt);
                 processCallback?.Invoke(1);
@@ -67,7 +72,7 @@ public sealed class DownloadFileUtil : MonoSingleton<DownloadFileUtil>
             if (string.IsNullOrEmpty(error))
             {
                 if (isShared)
-                    ResourceLoaderManager.Instance.AddWWW(url, request);
+                    Shared[url] = request;
 
                 resultCallback?.Invoke(request, attempt);
                 yield break;

@@ -1,4 +1,3 @@
-using Game.Config;
 using Stage.Storage;
 using Stage.Web;
 
@@ -28,12 +27,13 @@ public sealed class ParseCloudClient : SingletonMono<ParseCloudClient>
     public bool isInit { get; private set; }
 
     /// <summary>Takes the server that the remote configuration names instead of the one in the settings.</summary>
-    public void Init()
+    /// <param name="parseUrl">Of the remote configuration.</param>
+    public void Init(string? parseUrl)
     {
         if (isInit)
             return;
 
-        serverURL = $"{ConfigManager.Instance.configsFrb?.newParseUrl}/{defaultApplication}/parse/";
+        serverURL = $"{parseUrl}/{defaultApplication}/parse/";
         applicationID = defaultApplication;
         LogV2.Log("Connect to Server Parse:" + serverURL);
         isInit = true;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.App;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;

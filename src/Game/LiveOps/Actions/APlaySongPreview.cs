@@ -1,4 +1,4 @@
-using Game.Config;
+using Game.Music;
 
 namespace Game.LiveOps;
 

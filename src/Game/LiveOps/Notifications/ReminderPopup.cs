@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Kit;
+using Game.Profile;
 using Stage.Nodes;
 
 namespace Game.LiveOps;

@@ -1,8 +1,8 @@
 using Game.App;
+using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
-using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Storage;

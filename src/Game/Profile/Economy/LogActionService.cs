@@ -1,3 +1,4 @@
+using Game.Config;
 using Stage.Storage;
 
 namespace Game.Profile;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Config;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Storage;

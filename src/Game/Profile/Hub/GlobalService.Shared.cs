@@ -65,6 +65,12 @@ public partial class GlobalService
     /// <summary>The player's battle room: its type, and whether it is the player's own; none outside a room.</summary>
     public Func<(int type, bool isOwn)?>? BattleRoom;
 
+    /// <summary>The open panel of a menu with tabs, while there is one.</summary>
+    public Func<MergeSceneType?>? MenuPanel;
+
+    /// <summary>Closes what lies over the screen, which gives way to the next game.</summary>
+    public Action? ClosePopUps;
+
     private readonly Dictionary<string, int> cacheTilesStyles = new(10);
     private Session? currentSessionSongPlay;
 

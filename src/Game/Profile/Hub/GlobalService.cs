@@ -1,8 +1,4 @@
-using Game.Analytics;
-using Game.App;
 using Game.Config;
-using Game.LiveOps;
-using Game.Ui.Menu;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -88,8 +84,9 @@ public partial class GlobalService : MonoSingleton<GlobalService>
             player.AddSongPlayed(song.id, song.troveID);
         }
 
-        if (!isInRewardScreen && SV_Root.IsInstanceValid()) SV_Root.Instance.CloseAllPopup();
+        if (!isInRewardScreen) ClosePopUps?.Invoke();
         NamePlayType(song, mode, from);
+        ProfileChanges.TellGameSet(this);
         FetchRecommendations();
     }
 
@@ -125,13 +122,9 @@ public partial class GlobalService : MonoSingleton<GlobalService>
     private void NamePlayType(ConfigSongDataItem song, GAME_PLAY_MODE mode, string from)
     {
         if (IsSongOfTheDay(song.troveID, song.id)) CurrentSongPlayType = "song_of_the_day";
-        else if (MergeSceneUGUI.Current is { } menu) ConfigManager.Instance.CurrentSceneType = menu.OpenPanel;
+        else if (MenuPanel?.Invoke() is { } panel) ConfigManager.Instance.CurrentSceneType = panel;
 
-        if (mode == GAME_PLAY_MODE.ONLINE)
-        {
-            CurrentSongPlayType = BattleMode;
-            AnalyticsHelper.Instance.LogSongClick(song, BattleMode);
-        }
+        if (mode == GAME_PLAY_MODE.ONLINE) CurrentSongPlayType = BattleMode;
         if (from == "tutorial" || ActionFrom.IsFromActionSystem(from)) CurrentSongPlayType = from;
     }
 }

@@ -1,22 +1,14 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Stage.Nodes;
+using Game.Profile;
 
 namespace Game.Ui.Menu;
 
 /// <summary>The main menu, which shows one of its panels at a time.</summary>
-public partial class MergeSceneUGUI : SSController
+public partial class MergeSceneUGUI : TabbedMenu
 {
-    private static MergeSceneUGUI? current;
-
-    /// <summary>The open one.</summary>
-    public static MergeSceneUGUI? Current => current.OrNull();
-
-    public MergeSceneType OpenPanel { get; private set; } = MergeSceneType.NONE;
-
-    /// <summary>Shows another panel and hands it its data.</summary>
-    public virtual void OpenObjecScene(MergeSceneType type, object? data)
+    public override void OpenObjecScene(MergeSceneType type, object? data)
     {
         if (type == OpenPanel)
             return;
@@ -29,7 +21,7 @@ public partial class MergeSceneUGUI : SSController
     protected override void Created()
     {
         base.Created();
-        current = this;
+        GlobalService.Instance.MenuPanel = static () => Current?.OpenPanel;
         LaunchTimeTracker.Instance.LogLaunchTime();
     }
 }

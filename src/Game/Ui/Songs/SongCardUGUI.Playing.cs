@@ -1,5 +1,5 @@
-using Game.Config;
 using Game.Kit;
+using Game.Music;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Ui;

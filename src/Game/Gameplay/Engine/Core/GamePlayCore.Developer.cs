@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Stage.Frame;
 using Stage.Ui;
 

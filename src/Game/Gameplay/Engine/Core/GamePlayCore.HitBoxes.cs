@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.DevTools;
 
 namespace Game.Gameplay.Engine;
 

@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

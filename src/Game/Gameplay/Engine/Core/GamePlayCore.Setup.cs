@@ -1,7 +1,6 @@
 using Game.Charts;
 using Game.Config;
 using Game.Content;
-using Game.DevTools;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Config;
-using Game.DevTools;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;

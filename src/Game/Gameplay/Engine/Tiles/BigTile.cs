@@ -58,7 +58,7 @@ public sealed partial class BigTile : TileBase
         if (sprite != null) sprite.IsOn = false;
         // Each tile counts down for itself.
         countdownSprite.Material = new Material(Material.SpriteArc);
-        showDebugLine = DevTools.GMTool.isShowDebugLine;
+        showDebugLine = GMTool.isShowDebugLine;
     }
 
     public override void Setup(NoteData? note, float startX, float startY, float sizeX, float sizeY,

@@ -90,7 +90,7 @@ public abstract partial class TileBase : Component
         if (hit_box == null && sprite != null)
         {
             hit_box = sprite.Get<BoxCollider>();
-            if (hit_box != null) hit_box.IsOn = !DevTools.GMTool.useTouchAssistant;
+            if (hit_box != null) hit_box.IsOn = !GMTool.useTouchAssistant;
         }
         if (hit_box != null) hit_offset_cache = hit_box.Offset;
         ListenToFever();

@@ -55,7 +55,7 @@ public sealed partial class TileLongDefault : TileLong
         base.Created();
         effectTouch.IsOn = false;
         spriteEffect.Mode = SpriteMode.Sliced;
-        showDebugLine = DevTools.GMTool.isShowDebugLine;
+        showDebugLine = GMTool.isShowDebugLine;
     }
 
     public override void Setup(NoteData? note, float startX, float startY, float sizeX, float sizeY,

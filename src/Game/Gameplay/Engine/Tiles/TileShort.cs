@@ -29,7 +29,7 @@ public partial class TileShort : TileBase
         _collider = sprite.Get<Collider>();
         RefreshBounds();
         sprite.IsOn = false;
-        showDebugLine = DevTools.GMTool.isShowDebugLine;
+        showDebugLine = GMTool.isShowDebugLine;
     }
 
     public override void Setup(NoteData? note, float startX, float startY, float sizeX, float sizeY,

@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Music;
 using Stage.Device;
 using Stage.Nodes;
 using Stage.Sound;
@@ -40,7 +41,7 @@ public sealed partial class SyncMusicPopup : SVView
         confirmPopup.IsOn = false;
         dcrPress = icrPress = false;
         counter = 0;
-        AudioEffectManager.Instance.FadeVolumeBGMusic(0, 1, false, 0.5f);
+        MenuMusic.Instance.FadeVolumeBGMusic(0, 1, false, 0.5f);
         isMusicQuiet = true;
         if (Preferences.GetInt(GameConsts.HEADSET_LIMIT) < GameConsts.MAX_SHOWN_HEADSET) Preferences.SetInt(GameConsts.HEADSET_LIMIT, GameConsts.MAX_SHOWN_HEADSET);
         defaultValueNormal = Preferences.GetFloat(GameConsts.NORMAL_SYNC, GameConsts.NORMAL_SYNC_VAL);
@@ -107,7 +108,7 @@ public sealed partial class SyncMusicPopup : SVView
     private void BringMusicBack()
     {
         StopAudio();
-        if (isMusicQuiet) AudioEffectManager.Instance.FadeVolumeBGMusic(1, 1, false, 0.5f);
+        if (isMusicQuiet) MenuMusic.Instance.FadeVolumeBGMusic(1, 1, false, 0.5f);
         isMusicQuiet = false;
     }
 }

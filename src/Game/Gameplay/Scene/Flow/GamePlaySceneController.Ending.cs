@@ -4,7 +4,6 @@ using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Game.Ui.Menu;
 using Stage.Routines;
 using Stage.Storage;
 

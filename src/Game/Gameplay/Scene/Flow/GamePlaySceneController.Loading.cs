@@ -4,6 +4,7 @@ using Game.App;
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Music;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Frame;

@@ -12,25 +12,15 @@ namespace Game.Ui.Menu;
 /// The menu layer over the screens: the bar with the player and what they own. After each game it is asked for again, and then
 /// opens the next screen.
 /// </summary>
-public partial class MenuSceneUGUI : SSController
+public partial class MenuSceneUGUI : MenuLayer
 {
     private bool readyStart;
     private MenuAnimItem? top;
 
-    /// <summary>What the layer opens once it is ready.</summary>
-    public sealed class Data
-    {
-        public Scenes nextScene { get; init; }
-
-        public object? data { get; init; }
-    }
-
-    public MainMenuState currentState { get; private set; } = MainMenuState.None;
-
     public MergeSceneType ActiveTab { get; private set; } = MergeSceneType.NONE;
 
     /// <summary>Slides the bar in or out. The tabs below belong to the main menu.</summary>
-    public virtual void SetMenuState(MainMenuState nextState)
+    public override void SetMenuState(MainMenuState nextState)
     {
         if (nextState == currentState) return;
         if (ConfigManager.Instance.SongSuggestionOption.isInAbtest && SceneManager.Instance.CurrentScene == Scenes.ResultUI)
@@ -44,11 +34,9 @@ public partial class MenuSceneUGUI : SSController
         }
     }
 
-    public virtual void SetMenuBtn(MergeSceneType type) => ActiveTab = type;
+    public override void SetMenuBtn(MergeSceneType type) => ActiveTab = type;
 
-    public void SwitchTab(bool isSonglist) => SwitchTab(isSonglist ? MergeSceneType.SONGLIST : MergeSceneType.SOCIAL);
-
-    public virtual void SwitchTab(MergeSceneType type) => SceneManager.Instance.OpenSceneNormal(
+    public override void SwitchTab(MergeSceneType type) => SceneManager.Instance.OpenSceneNormal(
         Scenes.MergeSceneUI_1, type is MergeSceneType.ONLINE or MergeSceneType.SOCIAL ? type : MergeSceneType.SONGLIST);
 
     public override void OnSet(object? data)

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Ui;
-using Game.Kit;
 
 namespace Game.Ui.Menu;
 

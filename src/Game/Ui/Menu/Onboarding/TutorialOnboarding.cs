@@ -2,6 +2,7 @@ using System.Collections;
 using Game.Analytics;
 using Game.Config;
 using Game.Kit;
+using Game.Music;
 using Game.Profile;
 using Game.Ui.Songs;
 using Stage.Device;
@@ -37,7 +38,7 @@ public sealed class TutorialOnboarding : Component
     public void ButtonTheme_OnClick(int id)
     {
         AnalyticsHelper.Instance.LogNormalAnalytic("genre_click", "genre_name", genreReports[id]);
-        AudioEffectManager.Instance.ResetIntro();
+        MenuMusic.Instance.ResetIntro();
         songs.Clear();
         var config = ConfigManager.Instance;
         if (config.configsFrb?.TutorialFlow is { newSong1m: true }) AddSongs(config.configTutorialSongData, GenreMapping[id]);
@@ -63,7 +64,7 @@ public sealed class TutorialOnboarding : Component
         songs.AddRange(ConfigManager.Instance.configTutorialSongData?.records ?? []);
         Helpers.Shuffle(songs);
         ShowSongList();
-        if (Reachability.IsOnline) AudioEffectManager.Instance.PlaySoundIntro();
+        if (Reachability.IsOnline) MenuMusic.Instance.PlaySoundIntro();
     }
 
     protected override void Disabled() => StopPreviews();

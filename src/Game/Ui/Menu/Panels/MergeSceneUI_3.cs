@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Music;
 using Game.Profile;
 using Stage.Nodes;
 
@@ -63,7 +64,7 @@ public sealed partial class MergeSceneUI_3 : SSController
         wasPreviewPlayed = true;
         Async.Call(static () =>
         {
-            AudioEffectManager.Instance.InIntro = false;
+            MenuMusic.Instance.InIntro = false;
             PlaySongPreviewManager.Instance.PlayFirstSongAsPreview();
         }, BeforeMusic);
     }

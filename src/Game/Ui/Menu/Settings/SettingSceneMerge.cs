@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Music;
 using Game.Profile;
 using Game.Ui.Songs;
 using Stage.Device;
@@ -32,7 +33,7 @@ public sealed partial class SettingSceneMerge : Component
     {
         enableSound = !enableSound;
         KeepSound();
-        AudioEffectManager.Instance.MuteBGSound(!enableSound);
+        MenuMusic.Instance.MuteBGSound(!enableSound);
         SetSoundOnOff();
         Report("music_setting_click", "sound", enableSound ? "on" : "off");
     }

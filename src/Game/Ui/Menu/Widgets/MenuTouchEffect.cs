@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.App;
-using Game.Kit;
 using Stage.Pointers;
 using Stage.Tweens;
 using Stage.Ui;

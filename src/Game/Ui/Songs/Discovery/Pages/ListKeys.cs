@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Kit;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Kit;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;
