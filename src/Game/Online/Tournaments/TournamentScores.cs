@@ -15,6 +15,10 @@ public static class TournamentScores
         ProfileChanges.Song += Add;
         SongRun.Ended += static _ => Async.Call(TellRank, NextRankNote.AfterResult);
         MessageBus.Instance.Subscribe(MessageBusType.LogedintoServer, static _ => Tournaments.Enter());
+        MessageBus.Instance.Subscribe(MessageBusType.SetUsername, static _ =>
+        {
+            if (Tournaments.IsOn) APIRankingController.Instance.UpdateName(PlayerDataService.Instance.GetPlayerData().Username, null);
+        });
     }
 
     private static void Add(SongImprovement improvement)
