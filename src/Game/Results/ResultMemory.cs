@@ -17,7 +17,7 @@ public static class ResultMemory
 
     public static void Start()
     {
-        SongRun.Keeping += static _ => StarsBefore = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
+        SongRun.Chosen += static _ => StarsBefore = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         SongRun.Ended += Remember;
     }
 

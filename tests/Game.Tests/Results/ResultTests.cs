@@ -56,6 +56,9 @@ public sealed class ResultTests
         var record = PlayerDataService.Instance.GetSongData(song)!;
         (record.star, record.crown, profile.BadgeDataTrack.totalReive).ShouldBe((3, 2, 1));
 
+        ResultMemory.StarsBefore.ShouldBe(0);
+        GlobalService.Instance.SetSongToPlay(SceneRig.Song(2), "", GAME_PLAY_MODE.NORMAL, "test", "");
+        ResultMemory.StarsBefore.ShouldBe(3, "whoever leaves the next song at once has gained nothing there");
         Play(SceneRig.Song(2), 1, seconds);
         Play(SceneRig.Song(3), 1, seconds);
         profile.SyncLocalData.songFirstPlayed.ShouldBe([song.troveID, SceneRig.Song(2).troveID]);
