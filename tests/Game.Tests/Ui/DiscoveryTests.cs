@@ -11,6 +11,7 @@ using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Platform;
+using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Tests.Ui;
@@ -178,6 +179,20 @@ public sealed class DiscoveryTests
                 list.JumpTo(count - 1);
             }
         }
+    }
+
+    [Fact]
+    public void Children_are_greeted_and_find_large_pictures_that_open_their_songs()
+    {
+        using var rig = new SceneRig();
+        Preferences.SetInt(PreferenceKeys.KidMode, 1);
+        PlayerDataService.Instance.GetPlayerData().kidProfileName = "Mia";
+        var host = Open(rig);
+        InSight<DiscoveryRow>().Select(static row => row.Node.FindBelow("Name")!.Get<Label>()!.Text).ShouldBe(["Hi Mia", "Sing along", "Jump and dance"]);
+        InSight<KidDiscoveryScrollview>().First().OnPlaylistClicked();
+        rig.Seconds(0.5);
+        host.isShowSonglist.ShouldBeTrue();
+        InSight<SongCardUGUI>().ShouldNotBeEmpty();
     }
 
     private static LayoutDiscovery Open(SceneRig rig)

@@ -51,7 +51,7 @@ public sealed partial class DiscoveryScrollview
     }
 
     /// <summary>False when the layout has no row of that kind.</summary>
-    private bool Show<T>(Action<T> open) where T : BaseDiscoveryScrollview
+    private bool Show<T>(Action<T> open) where T : DiscoveryRow
     {
         if (scrollviews.OfType<T>().LastOrDefault() is not { } row) return false;
         ScrollTo((E_DISCOVERY)row._data.id);

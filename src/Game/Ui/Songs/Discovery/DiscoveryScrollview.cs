@@ -14,7 +14,7 @@ public sealed partial class DiscoveryScrollview : Component
 
     private const float Gap = 15;
 
-    private readonly List<BaseDiscoveryScrollview> scrollviews = [];
+    private readonly List<DiscoveryRow> scrollviews = [];
     private List<DiscoveryCateModel> cateModels = [];
 
     public LayoutDiscovery _layout { get; internal set; } = null!;
@@ -24,7 +24,7 @@ public sealed partial class DiscoveryScrollview : Component
     public bool isInitScrollView { get; private set; }
 
     /// <summary>The rows from the top down, those without anything to show too.</summary>
-    public IReadOnlyList<BaseDiscoveryScrollview> Rows => scrollviews;
+    public IReadOnlyList<DiscoveryRow> Rows => scrollviews;
 
     /// <summary>Builds the rows, or brings them up to date.</summary>
     public void InitScrollview()
@@ -36,13 +36,12 @@ public sealed partial class DiscoveryScrollview : Component
         else
         {
             isInitScrollView = true;
-            cateModels = ABTestManager.Instance.IsInKidMode ? DiscoveryOrder.ForKids() : DiscoveryOrder.Of(ConfigManager.Instance.configsFrb?.DiscoveryLayout.data, ABTestManager.Instance.ABTestNextEvolution.isUsingSongShard);
+            var isForKids = ABTestManager.Instance.IsInKidMode;
+            cateModels = isForKids ? DiscoveryOrder.ForKids() : DiscoveryOrder.Of(ConfigManager.Instance.configsFrb?.DiscoveryLayout.data, ABTestManager.Instance.ABTestNextEvolution.isUsingSongShard);
+            if (isForKids) Add(Scroll.Content.AddPart<HelloKidDiscovery>(), new());
             foreach (var model in cateModels)
             {
-                if (Make((E_DISCOVERY)model.id) is not { } row) continue;
-                Remember(model);
-                row.InitData(model, _layout);
-                scrollviews.Add(row);
+                if ((isForKids ? Scroll.Content.AddPart<KidDiscoveryScrollview>() : Make((E_DISCOVERY)model.id)) is { } row) Add(row, model);
             }
         }
         CheckUpdateScrollview();
@@ -82,14 +81,21 @@ public sealed partial class DiscoveryScrollview : Component
         if (Node.IsVisible) InitScrollview();
     }
 
-    private BaseDiscoveryScrollview? Make(E_DISCOVERY kind) => kind switch
+    private void Add(DiscoveryRow row, DiscoveryCateModel model)
+    {
+        Remember(model);
+        row.InitData(model, _layout);
+        scrollviews.Add(row);
+    }
+
+    private DiscoveryRow? Make(E_DISCOVERY kind) => kind switch
     {
         E_DISCOVERY.ALBUM => Scroll.Content.AddPart<AlbumDiscoveryScrollview>(),
         E_DISCOVERY.ARTIST => Scroll.Content.AddPart<ArtistDiscoveryScrollview>(),
         E_DISCOVERY.GENRE => Scroll.Content.AddPart<GenreDiscoveryScrollview>(),
         E_DISCOVERY.SONG_SHARD => Scroll.Content.AddPart<SongShardDiscovery>(),
         E_DISCOVERY.MY_PLAYLISTS or E_DISCOVERY.PLAYLIST_FOR_YOU =>
-            Templates.Has(PlaylistRow) ? Templates.Create(PlaylistRow, Scroll.Content.Node).Get<BaseDiscoveryScrollview>() : null,
+            Templates.Has(PlaylistRow) ? Templates.Create(PlaylistRow, Scroll.Content.Node).Get<DiscoveryRow>() : null,
         E_DISCOVERY.PROMOTION => null,
         _ => Scroll.Content.AddPart<SongDiscoveryScrollview>(),
     };

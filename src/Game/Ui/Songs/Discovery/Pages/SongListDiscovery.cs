@@ -9,7 +9,7 @@ namespace Game.Ui.Songs;
 public sealed class SongListDiscovery : BaseListDiscovery
 {
     /// <summary>What a list holds, as it is kept while one of its songs is played.</summary>
-    internal const int Album = 1, Genre = 2, Favourites = 3, Artist = 5;
+    internal const int Album = 1, Genre = 2, Favourites = 3, Recent = 4, Artist = 5;
 
     private SongPages pages = null!;
     private int _type;

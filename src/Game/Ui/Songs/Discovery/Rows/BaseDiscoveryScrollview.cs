@@ -10,7 +10,7 @@ using Stage.Ui;
 namespace Game.Ui.Songs;
 
 /// <summary>A row of the discovery screen: a heading, which may lead to everything of its kind, and a shelf that scrolls to the side.</summary>
-public abstract class BaseDiscoveryScrollview : Part
+public abstract class BaseDiscoveryScrollview : DiscoveryRow
 {
     /// <summary>Rows with no more cells than that show them all.</summary>
     private const int FewCells = 3;
@@ -21,13 +21,6 @@ public abstract class BaseDiscoveryScrollview : Part
 
     /// <summary>The shelf.</summary>
     public RecyclingList loopList { get; private set; } = null!;
-
-    public DiscoveryCateModel _data { get; private set; } = new();
-
-    public LayoutDiscovery _layout { get; private set; } = null!;
-
-    /// <summary>There is something to show. Rows without it are left out of the page.</summary>
-    public abstract bool HasCells { get; }
 
     /// <summary>The width and height of a cell.</summary>
     protected abstract Vector2 CellSize { get; }
@@ -47,15 +40,11 @@ public abstract class BaseDiscoveryScrollview : Part
         loopList.Kind = Cells();
     }
 
-    public virtual void InitData(DiscoveryCateModel data, LayoutDiscovery l)
+    public override void InitData(DiscoveryCateModel data, LayoutDiscovery l)
     {
-        (_data, _layout) = (data, l);
         title.Show(data.localized, OnSeeAllClicked);
-        Refresh();
+        base.InitData(data, l);
     }
-
-    /// <summary>Shows what the profile and the catalogue hold now.</summary>
-    public abstract void Refresh();
 
     /// <summary>Opens everything of the row. Those that follow report it first.</summary>
     public virtual void OnSeeAllClicked()
@@ -69,8 +58,6 @@ public abstract class BaseDiscoveryScrollview : Part
         AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(name,
             "location", ((E_DISCOVERY)_data.id).ToString().ToLowerInvariant(), "accumulated_count", count);
     }
-
-    public string GetCateName() => _data.name;
 
     protected abstract RowKind Cells();
 

@@ -24,12 +24,11 @@ public class SongDiscoveryScrollview : BaseDiscoveryScrollview
     {
         datas = [.. Kind switch
         {
-            E_DISCOVERY.RECENTLY_PLAY or E_DISCOVERY.KID_RECENTLY => Played().Take(_data.limit),
+            E_DISCOVERY.RECENTLY_PLAY => Played().Take(_data.limit),
             E_DISCOVERY.POPULAR_SONG => PlayerDataService.Instance.PopularPos.Take(_data.limit),
-            E_DISCOVERY.FAVORITE or E_DISCOVERY.KID_FAVORITE => Favourites().AsEnumerable().Reverse().Take(_data.limit),
+            E_DISCOVERY.FAVORITE => Favourites().AsEnumerable().Reverse().Take(_data.limit),
             E_DISCOVERY.BATTLE_SONGS => PlayerDataService.Instance.OnlinePos.Take(_data.limit),
             E_DISCOVERY.CROWNS => MostStarred().Take(_data.limit),
-            >= E_DISCOVERY.KID_FUN and <= E_DISCOVERY.KID_POP => OfPack().Take(_data.limit),
             _ => [],
         }];
         ShowCells(datas.Count, datas.Count);
@@ -39,16 +38,14 @@ public class SongDiscoveryScrollview : BaseDiscoveryScrollview
     {
         if (datas.Count == 0) return;
         base.OnSeeAllClicked();
-        if (Kind is >= E_DISCOVERY.KID_RECENTLY and <= E_DISCOVERY.KID_POP) KidPlaylists.LogDiscoverPlaylistClick(Kind);
         var config = ConfigManager.Instance;
         switch (Kind)
         {
-            case E_DISCOVERY.RECENTLY_PLAY or E_DISCOVERY.KID_RECENTLY: Open([.. Played()]); break;
+            case E_DISCOVERY.RECENTLY_PLAY: Open([.. Played()]); break;
             case E_DISCOVERY.POPULAR_SONG: OpenAtFirst([.. (config.configSongData?.records ?? []).OrderBy(static song => song.popularPos)]); break;
-            case E_DISCOVERY.FAVORITE or E_DISCOVERY.KID_FAVORITE: Open(Favourites(), SongListDiscovery.Favourites); break;
+            case E_DISCOVERY.FAVORITE: Open(Favourites(), SongListDiscovery.Favourites); break;
             case E_DISCOVERY.BATTLE_SONGS: OpenAtFirst([.. config.configOnlineSong?.records ?? []]); break;
             case E_DISCOVERY.CROWNS: Open([.. MostStarred()]); break;
-            case >= E_DISCOVERY.KID_FUN and <= E_DISCOVERY.KID_POP: Open([.. OfPack()]); break;
         }
     }
 
@@ -56,17 +53,15 @@ public class SongDiscoveryScrollview : BaseDiscoveryScrollview
     internal static List<ConfigSongDataItem> Favourites() =>
         [.. PlayerDataService.Instance.GetPlayerData().GetListIdSongFavourite().Select(static id => Find(int.TryParse(id, out var number) ? number : 0, id)).OfType<ConfigSongDataItem>()];
 
+    /// <summary>The songs played last, the newest first.</summary>
+    internal static IEnumerable<ConfigSongDataItem> Played() =>
+        PlayerDataService.Instance.GetPlayerData().ListSongPlayed.Select(static played => Find(played.songID, played.troveID)).OfType<ConfigSongDataItem>();
+
     protected override RowKind Cells() => Cells<SongDiscoveryItem>((cell, index) =>
     {
         cell.SetData(datas[index], _layout, _data);
         cell.SetTempPos(index + 1);
     });
-
-    private static IEnumerable<ConfigSongDataItem> Played() =>
-        PlayerDataService.Instance.GetPlayerData().ListSongPlayed.Select(static played => Find(played.songID, played.troveID)).OfType<ConfigSongDataItem>();
-
-    /// <summary>The shelves of kid mode each show one pack.</summary>
-    private IEnumerable<ConfigSongDataItem> OfPack() => ConfigManager.Instance.configSongPack?.GetPackById(_data.packid)?.ChildSongItems ?? [];
 
     private static IEnumerable<ConfigSongDataItem> MostStarred() =>
         PlayerDataService.Instance.GetPlayerData().SongData.Values.Where(static played => played.star is > 0 and <= MostStars)
