@@ -53,6 +53,7 @@ public static class Features
         APIRankingController.Start();
         TournamentScores.Start();
         HomeTournamentItem.Start();
+        BattleRankingPromotePopup.Start();
         VideoRewards.Start();
         ReviveVideos.Start();
         PlayerSignIn.Start();
