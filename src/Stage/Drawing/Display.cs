@@ -14,8 +14,10 @@ public sealed class Display : IDisposable
     private SKSurface? surface;
     private GRBackendRenderTarget? target;
     private Strips? strips;
+    private readonly Patches changed = new();
     private Painter? painter;
-    private ulong shown;
+    private Marks shown = null!, marks = null!;
+    private bool isLost;
 
     private Display(int width, int height, bool openGl)
     {
@@ -48,8 +50,17 @@ public sealed class Display : IDisposable
     /// <summary>Whether the last frame drew a picture: one that shows the same as the one before is left out.</summary>
     public bool HasDrawn { get => field && IsSeen; private set; }
 
+    /// <summary>Where the last frame drew: only what lies there may have changed.</summary>
+    public ReadOnlySpan<PixelArea> Changed => HasDrawn ? changed.Areas : default;
+
+    /// <summary>How much of the display the last frame drew, from 0 to 1.</summary>
+    public float ChangedShare => HasDrawn ? changed.Size / (float)(Width * Height) : 0;
+
     /// <summary>Made when it is first asked for: Skia then lists the system's fonts, which takes longer than opening the window.</summary>
     public Painter Painter => painter ??= new Painter();
+
+    /// <summary>Raised with all that a frame draws, whatever part of it was new.</summary>
+    internal event Action<Recording>? Recorded;
 
     /// <summary>Call it on the drawing thread when the window has another size in pixels.</summary>
     public void Resize(int width, int height)
@@ -60,6 +71,7 @@ public sealed class Display : IDisposable
         (Width, Height) = (width, height);
         Letterbox = new Letterbox(width, height);
         DropPixels();
+        (shown, marks) = (new Marks(width, height), new Marks(width, height));
         Redraw();
         if (!openGl) strips = new Strips(width, height);
         else
@@ -72,7 +84,7 @@ public sealed class Display : IDisposable
     }
 
     /// <summary>Has the next frame drawn even when it shows nothing new: the window lost what it showed.</summary>
-    public void Redraw() => shown = 0;
+    public void Redraw() => isLost = true;
 
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()
@@ -83,7 +95,8 @@ public sealed class Display : IDisposable
         var scale = Letterbox.Scale;
         if (Letterbox.Left > 0 || Letterbox.Top > 0)
             canvas.ClipRect(SKRect.Create(Letterbox.Left, Letterbox.Top, MathF.Round(Letterbox.PhoneWidth * scale), MathF.Round(Letterbox.PhoneHeight * scale)));
-        Painter.Begin(canvas, Letterbox.ToWindow);
+        marks.Clear();
+        Painter.Begin(canvas, Letterbox.ToWindow, marks);
         return Painter;
     }
 
@@ -103,17 +116,21 @@ public sealed class Display : IDisposable
     {
         Painter.End();
         recording.End();
-        HasDrawn = Painter.Fingerprint != shown;
+        changed.Find(shown.All, marks.All);
+        // Much of the picture in pieces would take longer than all of it.
+        if (isLost || changed.Size > Width * Height / 2) changed.Set(marks.Whole);
+        (isLost, shown, marks) = (false, marks, shown);
+        HasDrawn = changed.Size > 0;
         if (HasDrawn)
         {
-            shown = Painter.Fingerprint;
-            if (strips != null) strips.Draw(recording);
+            if (strips != null) strips.Draw(recording, changed.Areas);
             else
             {
                 recording.DrawOn(surface!.Canvas);
                 Gpu.Context!.Flush();
             }
         }
+        Recorded?.Invoke(recording);
         // A picture still in use could not be painted anew in its place.
         recording.Drop();
     }

@@ -13,7 +13,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area)
     {
         Save();
-        Note(area);
+        Enter(area, 0, true);
         Canvas.ClipRect(Flipped(area), SKClipOperation.Intersect, IsTurned);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area, float radius)
     {
         Save();
-        Note((area, radius));
+        Enter(area, radius, true);
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
     }
@@ -30,7 +30,7 @@ public sealed partial class Painter
     public void PushHole(in Rect area, float radius)
     {
         Save();
-        Note((area, radius));
+        Enter(area, radius, false);
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, true);
     }
@@ -46,9 +46,8 @@ public sealed partial class Painter
         Hold(CanvasMatrix.Upright);
         layerPaint.BlendMode = SKBlendMode.SrcOver;
         layerPaint.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(alpha, 0, 1) * 255 + 0.5f));
-        Note((bounds, (uint)layerPaint.Color));
+        EnterLayer(PixelsOf(bounds), (uint)layerPaint.Color);
         Canvas.SaveLayer(Flipped(bounds), layerPaint);
-        depth++;
     }
 
     /// <summary>
@@ -59,9 +58,8 @@ public sealed partial class Painter
     {
         layerPaint.BlendMode = outside ? SKBlendMode.DstOut : SKBlendMode.DstIn;
         layerPaint.Color = SKColors.White;
-        Note(outside);
+        EnterLayer(scope.Room, outside);
         Canvas.SaveLayer(layerPaint);
-        depth++;
     }
 
     public void PopLayer() => Restore();
@@ -81,14 +79,12 @@ public sealed partial class Painter
     {
         Hold(CanvasMatrix.Upright);
         Canvas.Save();
-        depth++;
     }
 
     private void Restore()
     {
         if (depth == 0) throw new InvalidOperationException("More clips or layers were popped than pushed.");
-        depth--;
-        Note(depth);
+        Leave();
         Canvas.Restore();
         held = CanvasMatrix.None;
     }

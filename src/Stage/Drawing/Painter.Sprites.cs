@@ -15,9 +15,8 @@ public sealed unsafe partial class Painter
     {
         var image = sprite.Drawable;
         if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
-        if (image == null || area.Width == 0 || area.Height == 0 || !Picture(tint)) return;
-        Note(sprite);
-        Note(area);
+        if (image == null || area.Width == 0 || area.Height == 0 || !Picture(sprite, ref image, tint)) return;
+        Mark(area, 0);
         if (CopyPixels(sprite, image, area)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
@@ -42,7 +41,7 @@ public sealed unsafe partial class Painter
         }
         var image = sprite.Drawable;
         if (Grow(sprite, unitsPerPixel / sprite.Density)) image = sprite.Drawable;
-        if (image == null || area.IsEmpty || !Picture(tint)) return;
+        if (image == null || area.IsEmpty) return;
 
         var from = sprite.Area;
         var unit = unitsPerPixel / sprite.Density;
@@ -61,8 +60,8 @@ public sealed unsafe partial class Painter
         var top = Math.Clamp((int)MathF.Round(border.Top * density), 0, from.Height - 1);
         var bottom = Math.Clamp((int)MathF.Round(border.Bottom * density), 0, from.Height - top - 1);
 
-        Note(sprite);
-        Note((area, unitsPerPixel));
+        if (!Picture(sprite, ref image, tint)) return;
+        Mark(area, unitsPerPixel);
         // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
         Set(total, unit, -1);
         held = CanvasMatrix.None;
@@ -82,7 +81,7 @@ public sealed unsafe partial class Painter
         var shader = sprite.Pattern;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         Note(sprite);
-        Note((area, unitsPerPixel));
+        Mark(area, unitsPerPixel);
         var unit = unitsPerPixel / sprite.Density;
         var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * total;
         Set(corner, unit, -1);
@@ -109,9 +108,8 @@ public sealed unsafe partial class Painter
         }
 
         var image = sprite.Drawable;
-        if (image == null || area.IsEmpty || !Picture(tint)) return;
-        Note(sprite);
-        Note((area, (int)fill.Kind, fill.Reversed ? 1 : 0, amount));
+        if (image == null || area.IsEmpty || !Picture(sprite, ref image, tint)) return;
+        Mark(area, ((int)fill.Kind, fill.Reversed ? 1 : 0, amount));
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         var source = new SKRect(from.Left, from.Top, from.Right, from.Bottom);
@@ -144,7 +142,6 @@ public sealed unsafe partial class Painter
         var image = sprite.Drawable;
         if (image == null || placements.IsEmpty || !Picture(Tint.White)) return;
         Note(sprite);
-        Note(placements);
         if (atlasPlaces.Length < placements.Length)
         {
             var room = (int)BitOperations.RoundUpToPowerOf2((uint)placements.Length);
@@ -158,9 +155,14 @@ public sealed unsafe partial class Painter
         var source = new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
         var unit = 1 / (sprite.Density * sprite.PixelsPerUnit);
         float middleX = source.Width / 2, middleY = source.Height / 2;
+        var reach = MathF.Sqrt(middleX * middleX + middleY * middleY) * unit;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (var i = 0; i < placements.Length; i++)
         {
             ref readonly var place = ref placements[i];
+            var around = new Vector2(reach * MathF.Abs(place.Scale));
+            min = Vector2.Min(min, place.Center - around);
+            max = Vector2.Max(max, place.Center + around);
             // The picture is stored upside down for us, so a turn to the left is one to the right for Skia.
             var (sin, cos) = place.Angle == 0 ? (0, 1) : MathF.SinCos(-place.Angle);
             sin *= place.Scale * unit;
@@ -172,6 +174,8 @@ public sealed unsafe partial class Painter
             atlasColours[i] = place.Colour;
         }
 
+        Note(placements);
+        Mark(Rect.Between(min, max), 0);
         Hold(CanvasMatrix.Upright);
         var sampling = smooth;
         fixed (SKRotationScaleMatrix* places = atlasPlaces)

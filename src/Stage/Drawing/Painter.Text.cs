@@ -16,7 +16,7 @@ public sealed partial class Painter
         {
             if (!Plain(piece.Colour is { } own ? own with { A = own.A * colour.A } : colour)) continue;
             Hold(CanvasMatrix.Upright);
-            Note((area.X, top, piece.Glyphs.UniqueId));
+            Mark(piece, area.X, top, 0);
             paint.IsAntialias = true;
             Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
             paint.IsAntialias = false;

@@ -20,7 +20,7 @@ public sealed partial class Painter
         var top = area.Top - text.Drop;
         foreach (var piece in text.Pieces)
         {
-            Note((area.X, top, width, piece.Glyphs.UniqueId));
+            Mark(piece, area.X, top, width);
             Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
         }
         paint.Style = SKPaintStyle.Fill;

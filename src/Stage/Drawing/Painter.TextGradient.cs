@@ -18,10 +18,10 @@ public sealed partial class Painter
         Hold(CanvasMatrix.Upright);
         paint.IsAntialias = true;
         paint.Shader = gradient.ShaderFor(left, -top, left + size.X, size.Y - top);
-        Note(gradient.Number);
         foreach (var piece in text.Pieces)
         {
-            Note((area.X, top, piece.Glyphs.UniqueId));
+            Note(gradient.Number);
+            Mark(piece, area.X, top, 0);
             Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
         }
         paint.Shader = null;

@@ -51,7 +51,7 @@ public sealed unsafe partial class Painter
 
         fixed (Vector2* place = points)
         fixed (ushort* order = indices)
-            Draw(shader, place, points.Length, order, indices.Length, coloured, tint.A);
+            Draw(shader, place, points.Length, order, indices.Length, coloured, tint.A, Rect.Around(points));
     }
 
     /// <summary>Draws the sprite, sliced where it has borders, with a colour blended from corner to corner.</summary>
@@ -97,7 +97,7 @@ public sealed unsafe partial class Painter
 
         fixed (Vector2* place = scratchPoints)
         fixed (ushort* order = scratchCorners)
-            Draw(shader, place, point, order, corner, true, alpha);
+            Draw(shader, place, point, order, corner, true, alpha, area);
     }
 
     /// <summary>Where a side is cut: at its ends with their margin, at the borders, and evenly in the middle.</summary>
@@ -131,7 +131,7 @@ public sealed unsafe partial class Painter
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         Note(sprite);
-        Note((area, degrees, fill.StartAngle, fill.Reversed ? 1 : 0));
+        Mark(area, (degrees, fill.StartAngle, fill.Reversed ? 1 : 0));
         var from = sprite.Area;
         var half = new Vector2(from.Width, from.Height) / 2;
         var center = new Vector2(from.Left, from.Top) + half;
@@ -166,7 +166,7 @@ public sealed unsafe partial class Painter
     }
 
     /// <param name="shader">What is seen on the triangles, in pixels as <see cref="scratchPixels"/> has them; null for colours alone.</param>
-    private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha)
+    private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha, in Rect area)
     {
         if (!Picture(Tint.White.WithAlpha(alpha))) return;
         Hold(CanvasMatrix.Points);
@@ -174,6 +174,7 @@ public sealed unsafe partial class Painter
         Note(new ReadOnlySpan<ushort>(indices, indexCount));
         if (shader != null) Note<Vector2>(scratchPixels.AsSpan(0, count));
         if (coloured) Note<uint>(scratchColours.AsSpan(0, count));
+        Mark(area, 0);
         fixed (Vector2* pixels = scratchPixels)
         fixed (uint* colours = scratchColours)
         {

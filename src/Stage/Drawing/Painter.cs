@@ -63,7 +63,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Upright);
-        Note(area);
+        Mark(area, 0);
         paint.IsAntialias = IsTurned;
         canvas!.DrawRect(Flipped(area), paint);
         paint.IsAntialias = false;
@@ -74,7 +74,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Upright);
-        Note((area, radius));
+        Mark(area, radius);
         paint.IsAntialias = true;
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         canvas!.DrawRoundRect(Flipped(area), radius, radius, paint);
@@ -85,14 +85,14 @@ public sealed unsafe partial class Painter : IDisposable
     public void Wash(Tint colour)
     {
         if (!Plain(colour)) return;
-        Note(true);
+        MarkAll(0);
         canvas!.DrawPaint(paint);
     }
 
     /// <summary>Replaces everything inside the clip by one colour: the cheapest way to start a picture.</summary>
     public void Clear(Tint colour)
     {
-        Note(colour);
+        MarkAll((uint)colour.Sk);
         Canvas.Clear(colour.Sk);
     }
 
@@ -101,7 +101,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Points);
-        Note((from, to, width));
+        Mark(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(width), (from, to, width));
         paint.IsAntialias = true;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
@@ -118,12 +118,15 @@ public sealed unsafe partial class Painter : IDisposable
     }
 
     /// <summary>Starts drawing on a canvas; <paramref name="toDevice"/> leads from the phone's pixels to the canvas's.</summary>
-    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice)
+    /// <param name="marks">Where it notes what it draws, for canvases that are drawn anew only where they change.</param>
+    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice, Marks? marks = null)
     {
         this.canvas = canvas;
         this.toDevice = toDevice;
+        this.marks = marks;
         depth = 0;
-        Fingerprint = 1;
+        look = 0;
+        scope = new Scope(0, marks?.Whole ?? default, default);
         Alpha = 1;
         Blend = Blend.Normal;
         Transform = Matrix3x2.Identity;
@@ -158,7 +161,6 @@ public sealed unsafe partial class Painter : IDisposable
             SkewX = matrix.M21 * scale * sign, ScaleY = matrix.M22 * scale * sign,
             TransX = matrix.M31, TransY = matrix.M32, Persp2 = 1,
         };
-        Note(values);
         Canvas.SetMatrix(in values);
     }
 
@@ -182,6 +184,20 @@ public sealed unsafe partial class Painter : IDisposable
         paint.Color = new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
         Note((filter, (uint)paint.Color, blend));
         return true;
+    }
+
+    /// <summary>As <see cref="Picture(Tint)"/>, for one that may stand ready in its colour.</summary>
+    private bool Picture(Sprite sprite, ref SKImage image, Tint tint)
+    {
+        var colour = tint.Packed | 0xff000000;
+        Note(sprite);
+        Note(colour);
+        if (colour != NoFilter && sprite.Picture.In(colour) is { } ready)
+        {
+            image = ready;
+            tint = Tint.White.WithAlpha(tint.A);
+        }
+        return Picture(tint);
     }
 
     private void Filter(uint colour)

@@ -3,15 +3,19 @@ using SkiaSharp;
 
 namespace Stage.Drawing;
 
-/// <summary>Pixels in memory that several threads draw at once, a strip at a time.</summary>
+/// <summary>Pixels in memory that several threads draw at once, a strip at a time. They stay, so that a frame may draw only a part of them.</summary>
 sealed unsafe class Strips : IDisposable
 {
     /// <summary>More strips than threads, since one full of effects takes longer than one of night sky.</summary>
     private const int StripsEach = 3;
 
+    /// <summary>In strips.</summary>
+    private const int LittleWork = 2;
+
     private readonly byte* pixels;
     private readonly SKSurface[] surfaces;
-    private readonly int count;
+    private readonly PixelArea[] strips;
+    private readonly int size;
     private Recording frame = null!;
 
     internal Strips(int width, int height)
@@ -24,7 +28,8 @@ sealed unsafe class Strips : IDisposable
         for (var i = 0; i < surfaces.Length; i++)
             surfaces[i] = SKSurface.Create(Picture.Info(width, height), (nint)pixels, width * 4)
                 ?? throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
-        count = surfaces.Length == 1 ? 1 : surfaces.Length * StripsEach;
+        strips = new PixelArea[(surfaces.Length == 1 ? 1 : surfaces.Length * StripsEach) + Patches.Most];
+        size = width * height / (strips.Length - Patches.Most) + width;
         work = DrawStrip;
         surfaces[0].Canvas.Clear(SKColors.Black);
     }
@@ -40,10 +45,22 @@ sealed unsafe class Strips : IDisposable
     /// <summary>For what is drawn without a recording.</summary>
     internal SKCanvas Canvas => surfaces[0].Canvas;
 
-    internal void Draw(Recording frame)
+    /// <summary>Draws what lies in these areas, and leaves the rest as it is.</summary>
+    internal void Draw(Recording frame, ReadOnlySpan<PixelArea> areas)
     {
         this.frame = frame;
-        Crew.Run(count, work);
+        int count = 0, pixels = 0;
+        foreach (var area in areas) pixels += area.Size;
+        // Waking the others takes longer than drawing a little alone.
+        var isLittle = pixels < LittleWork * size;
+        foreach (var area in areas)
+        {
+            var parts = isLittle ? 1 : (area.Size + size - 1) / size;
+            for (var i = 0; i < parts; i++)
+                strips[count++] = PixelArea.Between(area.Left, area.Top + area.Height * i / parts, area.Right, area.Top + area.Height * (i + 1) / parts);
+        }
+        if (!isLittle) Crew.Run(count, work);
+        else for (var i = 0; i < count; i++) DrawStrip(i, 0);
     }
 
     internal SKImage Copy() => SKImage.FromPixelCopy(Picture.Info(Width, Height), (nint)pixels, Width * 4);
@@ -57,9 +74,9 @@ sealed unsafe class Strips : IDisposable
     private void DrawStrip(int strip, int thread)
     {
         var canvas = surfaces[thread].Canvas;
-        int top = Height * strip / count, bottom = Height * (strip + 1) / count;
         canvas.Save();
-        canvas.ClipRect(new SKRect(0, top, Width, bottom));
+        var area = strips[strip];
+        canvas.ClipRect(new SKRect(area.Left, area.Top, area.Right, area.Bottom));
         frame.DrawOn(canvas);
         canvas.Restore();
     }

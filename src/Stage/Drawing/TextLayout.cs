@@ -129,7 +129,14 @@ public sealed partial class TextLayout : IDisposable, ICloneable
     }
 
     /// <summary>Letters in one colour, ready for Skia.</summary>
-    internal readonly record struct Piece(SKTextBlob Glyphs, Tint? Colour);
+    internal readonly record struct Piece(SKTextBlob Glyphs, Tint? Colour)
+    {
+        /// <summary>No other letters have or had the same.</summary>
+        internal uint Number { get; } = Glyphs.UniqueId;
+
+        /// <summary>Y counts downwards.</summary>
+        internal SKRect Bounds { get; } = Glyphs.Bounds;
+    }
 
     internal readonly record struct Inset(Sprite Sprite, Rect Area);
 }

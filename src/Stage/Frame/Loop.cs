@@ -32,6 +32,12 @@ public static class Loop
     /// <summary>Nothing has moved for a moment and nothing is about to: frames may come slowly until someone does something.</summary>
     public static bool IsAtRest => Time.RealNow - stirredAt > RestsAfter;
 
+    /// <summary>
+    /// Set by screens on which little moves by itself, and softly. While the player does nothing there, half of the frames show
+    /// the same.
+    /// </summary>
+    public static bool IsCalm { get; set; }
+
     /// <summary>Set once the game asked to end; the host closes the window after this frame.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -86,7 +92,7 @@ public static class Loop
         Layout.Clear();
         Draw.Clear();
         EndOfFrame.Clear();
-        IsQuitting = false;
+        IsQuitting = IsCalm = false;
         stirredAt = 0;
     }
 }

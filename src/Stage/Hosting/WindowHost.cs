@@ -13,12 +13,19 @@ public sealed class WindowHost : IDisposable
     /// <summary>A frame longer than this was not the game's doing.</summary>
     private const double HeldUpAfter = 1;
 
+    /// <summary>Seconds after a press in which its answer still moves.</summary>
+    private const double UsedFor = 1.5;
+
+    /// <summary>As a share of the window.</summary>
+    private const float SmallChange = 0.15f;
+
     private readonly AppWindow window;
     private readonly Display display;
     private SoundDevice? sound;
     private readonly FrameLimiter limiter;
     private readonly QuitSignals signals;
     private long lastFrame;
+    private double usedAt;
     private bool typing;
 
     private WindowHost(AppWindow window, Display display)
@@ -102,7 +109,7 @@ public sealed class WindowHost : IDisposable
         if (display.HasDrawn) ShowFrame();
         LastWork = (PlatformClock.Now - now) / (double)PlatformClock.Second;
         if (Loop.IsAtRest || !display.IsSeen) limiter.Rest();
-        else limiter.WaitForNextFrame(drawn);
+        else limiter.WaitForNextFrame(drawn, IsGentle);
     }
 
     public void Dispose()
@@ -116,6 +123,9 @@ public sealed class WindowHost : IDisposable
         window.Dispose();
     }
 
+    /// <summary>Only small things move, on a screen that says they do so softly, and nobody plays with them.</summary>
+    private bool IsGentle => Loop.IsCalm && Time.RealNow - usedAt > UsedFor && display.ChangedShare < SmallChange;
+
     private void ShowFrame()
     {
         if (window.HasOpenGL)
@@ -127,12 +137,16 @@ public sealed class WindowHost : IDisposable
     private unsafe void ShowPixels()
     {
         fixed (byte* pixels = display.Pixels)
-            window.ShowPixels((nint)pixels, display.Width, display.Height, display.Width * 4);
+            window.ShowPixels((nint)pixels, display.Width, display.Height, display.Width * 4, display.Changed);
     }
 
     private void TakeInput()
     {
-        if (!window.Input.IsEmpty) Loop.Stir();
+        if (!window.Input.IsEmpty)
+        {
+            Loop.Stir();
+            usedAt = Time.RealNow;
+        }
         try
         {
             foreach (var notice in window.Input.Notices)

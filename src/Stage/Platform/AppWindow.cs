@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using SDL;
 using Stage.Device;
+using Stage.Drawing;
 using static SDL.SDL3;
 
 namespace Stage.Platform;
@@ -104,7 +105,8 @@ public sealed unsafe partial class AppWindow : IDisposable
     }
 
     /// <summary>Shows a picture from memory: four bytes a pixel, in the order blue, green, red, unused.</summary>
-    public void ShowPixels(nint pixels, int width, int height, int rowBytes)
+    /// <param name="changed">The areas that differ from what it showed last; none for all of it.</param>
+    public void ShowPixels(nint pixels, int width, int height, int rowBytes, ReadOnlySpan<PixelArea> changed = default)
     {
         if (HasOpenGL)
             throw new InvalidOperationException("This window draws with OpenGL: call Swap instead.");
@@ -115,9 +117,15 @@ public sealed unsafe partial class AppWindow : IDisposable
         var picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
         if (picture == null)
             return;
-        SDL_BlitSurface(picture, null, screen, null);
+        var count = Math.Max(1, changed.Length);
+        var areas = stackalloc SDL_Rect[count];
+        areas[0] = new SDL_Rect { w = width, h = height };
+        for (var i = 0; i < changed.Length; i++)
+            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        for (var i = 0; i < count; i++)
+            SDL_BlitSurface(picture, &areas[i], screen, &areas[i]);
         SDL_DestroySurface(picture);
-        SDL_UpdateWindowSurface(window);
+        SDL_UpdateWindowSurfaceRects(window, areas, count);
     }
 
     public void Dispose()

@@ -12,6 +12,9 @@ public sealed class FrameLimiter(AppWindow window)
     /// <summary>Short enough that a picture which changes by itself does so in time.</summary>
     private const long RestingPeriod = 50 * PlatformClock.Millisecond;
 
+    /// <summary>Enough for soft motions of small things.</summary>
+    private const float GentleRate = 30;
+
     private long started;
     private long due;
     private long usualWork;
@@ -33,12 +36,15 @@ public sealed class FrameLimiter(AppWindow window)
 
     /// <summary>Call after the picture is shown: returns when the next frame should begin, with fresh input.</summary>
     /// <param name="drawn">When the drawing had ended and the swap began.</param>
-    public void WaitForNextFrame(long drawn)
+    /// <param name="isGentle">Leaves out frames until there is input.</param>
+    public void WaitForNextFrame(long drawn, bool isGentle = false)
     {
         var shown = PlatformClock.Now;
         var swapWaited = window.VerticalSync && shown - drawn > PlatformClock.Millisecond / 2;
         var rate = window.VerticalSync ? window.RefreshRate : FrameRate;
         var period = rate > 0 ? (long)(PlatformClock.Second / rate) : 0;
+        if (isGentle)
+            period *= Math.Max(1, (long)MathF.Round(rate / GentleRate));
 
         if (swapWaited)
         {
@@ -54,12 +60,14 @@ public sealed class FrameLimiter(AppWindow window)
         }
 
         window.PumpInput();
-        while (due - PlatformClock.Now > PlatformClock.Millisecond)
-            window.WaitForInput();
-        while (PlatformClock.Now < due)
+        while (due - PlatformClock.Now is var left and > PlatformClock.Millisecond)
         {
-            Thread.SpinWait(20);
+            window.WaitForInput((int)(left / PlatformClock.Millisecond));
+            if (isGentle && !window.Input.IsEmpty)
+                due = PlatformClock.Now;
         }
+        if (due - PlatformClock.Now is var rest and > 0)
+            PlatformClock.Sleep(rest);
 
         window.PumpInput();
         started = PlatformClock.Now;

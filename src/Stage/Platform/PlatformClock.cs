@@ -9,4 +9,7 @@ public static class PlatformClock
     public const long Millisecond = 1_000_000;
 
     public static long Now => (long)SDL3.SDL_GetTicksNS();
+
+    /// <summary>Sleeps for so many nanoseconds, or a little longer.</summary>
+    public static void Sleep(long nanoseconds) => SDL3.SDL_DelayNS((ulong)nanoseconds);
 }

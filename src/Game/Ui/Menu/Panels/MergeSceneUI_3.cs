@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Game.Music;
 using Game.Profile;
+using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.Ui.Menu;
@@ -60,6 +61,7 @@ public sealed partial class MergeSceneUI_3 : SSController
         bus.Subscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
         bus.Subscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
         SceneManager.Instance.SetMenuState(MainMenuState.ShowTopBar);
+        Loop.IsCalm = true;
         if (wasPreviewPlayed) return;
         wasPreviewPlayed = true;
         Async.Call(static () =>
@@ -77,6 +79,7 @@ public sealed partial class MergeSceneUI_3 : SSController
         bus.Unsubscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
         bus.Unsubscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
         SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
+        Loop.IsCalm = false;
     }
 
     private void OnShowLoading(Message message)

@@ -1,0 +1,120 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+// Notes what each call draws and where, without looking at a pixel: the next frame is then drawn only where it differs.
+public sealed unsafe partial class Painter
+{
+    /// <summary>Pixels that soft edges, margins and letters may reach beyond the area they are given.</summary>
+    private const int Reach = 3;
+
+    private Marks? marks;
+
+    /// <summary>Stands for all that the call at hand was told: another colour, place or picture gives another number.</summary>
+    private ulong look;
+
+    private Scope scope;
+    private Scope[] scopes = new Scope[16];
+
+    /// <summary>The clips and layers around what is drawn.</summary>
+    /// <param name="Room">The pixels that it can touch.</param>
+    /// <param name="Layer">The pixels that change when the layer is laid down; none for a clip.</param>
+    private readonly record struct Scope(ulong Look, PixelArea Room, PixelArea Layer);
+
+    /// <param name="call">Its own line stands for the kind of call.</param>
+    private void Note<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
+        Note(MemoryMarshal.CreateReadOnlySpan(in value, 1), call);
+
+    private void Note<T>(ReadOnlySpan<T> values, [CallerLineNumber] int call = 0) where T : unmanaged
+    {
+        if (marks == null) return;
+        var bytes = MemoryMarshal.AsBytes(values);
+        var mixed = Mixed(look, (ulong)call << 32 | (uint)bytes.Length);
+        foreach (var part in MemoryMarshal.Cast<byte, ulong>(bytes)) mixed = Mixed(mixed, part);
+        foreach (var part in bytes[(bytes.Length & ~7)..]) mixed = Mixed(mixed, part);
+        look = mixed;
+    }
+
+    private void Note(Sprite sprite, [CallerLineNumber] int call = 0) => Note((sprite.Picture.Number, sprite.Area, sprite.Border), call);
+
+    /// <summary>Notes the last that there is to know of a call, and the area that it draws on.</summary>
+    private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
+    {
+        if (marks == null) return;
+        Note((area, total), call);
+        Note(value, call);
+        marks.Add(Mixed(look, scope.Look), PixelsOf(area));
+        look = 0;
+    }
+
+    /// <summary>As <see cref="Mark{T}"/>, for what fills everything inside the clip.</summary>
+    private void MarkAll<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged
+    {
+        if (marks == null) return;
+        Note(value, call);
+        marks.Add(Mixed(look, scope.Look), scope.Room);
+        look = 0;
+    }
+
+    /// <summary>As <see cref="Mark{T}"/>, for letters grown by <paramref name="width"/>.</summary>
+    private void Mark(in TextLayout.Piece letters, float left, float top, float width)
+    {
+        var around = letters.Bounds;
+        Note(letters.Number);
+        Mark(new Rect(left + around.Left, top - around.Bottom, around.Width, around.Height).Grown(width), (left, top, width));
+    }
+
+    /// <summary>What follows is drawn through a clip.</summary>
+    private void Enter<T>(in Rect area, in T value, bool cutsAround, [CallerLineNumber] int call = 0) where T : unmanaged
+    {
+        Note((area, total), call);
+        Note(value, call);
+        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, default));
+    }
+
+    /// <summary>
+    /// What follows is gathered in a layer. Its start and its end each count as something drawn on all of it, so that
+    /// nothing can change places with its neighbours unnoticed.
+    /// </summary>
+    private void EnterLayer<T>(in PixelArea area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
+    {
+        Note(value, call);
+        var inside = Mixed(look, scope.Look);
+        marks?.Add(inside, area);
+        Enter(new Scope(inside, scope.Room, area));
+    }
+
+    private void Enter(in Scope inner)
+    {
+        if (depth == scopes.Length) Array.Resize(ref scopes, depth * 2);
+        scopes[depth++] = scope;
+        scope = inner;
+        look = 0;
+    }
+
+    private void Leave()
+    {
+        if (!scope.Layer.IsEmpty) marks?.Add(~scope.Look, scope.Layer);
+        scope = scopes[--depth];
+        look = 0;
+    }
+
+    /// <summary>The display's pixels that something may touch which is drawn on an area.</summary>
+    private PixelArea PixelsOf(in Rect area)
+    {
+        var seen = area.Through(total);
+        var room = scope.Room;
+        // Compared as they are: far outside, whole numbers would run over.
+        return PixelArea.Between(
+            (int)MathF.Max(room.Left, MathF.Floor(seen.Left) - Reach), (int)MathF.Max(room.Top, MathF.Floor(seen.Bottom) - Reach),
+            (int)MathF.Min(room.Right, MathF.Ceiling(seen.Right) + Reach), (int)MathF.Min(room.Bottom, MathF.Ceiling(seen.Top) + Reach));
+    }
+
+    private static ulong Mixed(ulong state, ulong value)
+    {
+        state = (state ^ value) * 0x9E3779B97F4A7C15;
+        return state ^ state >> 29;
+    }
+}
