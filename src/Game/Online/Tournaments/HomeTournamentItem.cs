@@ -3,6 +3,7 @@ using Game.App;
 using Game.Kit;
 using Game.Profile;
 using Game.Social;
+using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Ui;
@@ -25,6 +26,8 @@ public sealed class HomeTournamentItem : TapPart
     {
         UGUI_Leaderboard.Built -= AddTo;
         UGUI_Leaderboard.Built += AddTo;
+        PopupSessionController.Visited -= Tournaments.ShowReward;
+        PopupSessionController.Visited += Tournaments.ShowReward;
     }
 
     /// <summary>The badge of a rank: one each for the first three, then for the first ten, then for all.</summary>
@@ -64,7 +67,7 @@ public sealed class HomeTournamentItem : TapPart
 
     private static void AddTo(Page page)
     {
-        if (Tournaments.IsOn) page.AddHead<HomeTournamentItem>().OnClick(static () => SceneManager.Instance.OpenScreen(Scenes.TournamentPopup));
+        if (Tournaments.IsOpen) page.AddHead<HomeTournamentItem>().OnClick(static () => SceneManager.Instance.OpenScreen(Scenes.TournamentPopup));
     }
 
     private void OnUpdateHome(Message? message = null) => (nextSecond, hasAsked) = (0, false);

@@ -36,7 +36,7 @@ public sealed class TournamentPopup : SVView
             {
                 if (IsDestroyed) return;
                 if (!hasRewards) ShowFailure();
-                else Tournaments.CheckRank(Show);
+                else Tournaments.Enter(() => Tournaments.CheckRank(Show));
             });
         });
     }
@@ -119,7 +119,7 @@ public sealed class TournamentPopup : SVView
             getResult.Wait(false);
             getResult.Node.IsOn = false;
             if (claim.rank <= 0) Toast.Show("1174", "trophy");
-            else SceneManager.Instance.OpenPopup(Scenes.TournamentRewardPopup, new TournamentRewardPopupData(claim.reward, "1428", Words.Of("Season.FinalRank", claim.rank)));
+            else Tournaments.ShowReward();
             Tournaments.CheckNextTournament(OnEnableFS);
         }, () =>
         {

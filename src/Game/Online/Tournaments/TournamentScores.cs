@@ -24,7 +24,7 @@ public static class TournamentScores
     private static void Add(SongImprovement improvement)
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
-        if (!Tournaments.IsOn || IsFirstDay(profile)) return;
+        if (!Tournaments.IsOpen) return;
         if (TournamentState.tournamentStatus == Running) profile.crownsTournament += improvement.Stars + improvement.Crowns;
         if (improvement.Points <= 0) return;
         APIRankingController.Instance.UpdateScore(profile.tournament_id, improvement.Points);
@@ -43,6 +43,4 @@ public static class TournamentScores
             else if (Tournaments.HasClaimable) Toast.Show("Tour.Claim", "items/chest");
         });
     }
-
-    private static bool IsFirstDay(PlayerDataModel profile) => GlobalService.Instance.GetTimeLocal().Date <= profile.UserFirstPlayDate.Date;
 }

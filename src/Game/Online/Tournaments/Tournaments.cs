@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Kit;
 using Game.LiveOps;
 using Game.Profile;
 using Stage.Storage;
@@ -17,6 +18,7 @@ public static class Tournaments
     private const string REG_USER = "reg_this_user";
 
     private const string Source = "tour";
+    private const int Ended = 3;
 
     /// <summary>What the ranks win; empty until it was loaded.</summary>
     public static TournamentReward[] rewards { get; private set; } = [];
@@ -25,6 +27,9 @@ public static class Tournaments
     public static TournamentPersonalReward[] personalRewards { get; private set; } = [];
 
     public static bool IsOn => ABTestManager.Instance.ABTestNextEvolution.isUsingTournament;
+
+    /// <summary>On the first day everything is new enough.</summary>
+    public static bool IsOpen => IsOn && GlobalService.Instance.GetTimeLocal().Date > Player.UserFirstPlayDate.Date;
 
     public static DateTime? Start => DateText.Read(Preferences.GetText(StartKey));
 
@@ -43,21 +48,33 @@ public static class Tournaments
 
     private static APIRankingController Api => APIRankingController.Instance;
 
-    /// <summary>Whoever signs in takes part from the second day on, and gets what the last tournament has brought.</summary>
-    public static void Enter()
+    /// <summary>Makes the player one of the tournament, once a run, and gives them what the last one has brought.</summary>
+    /// <param name="done">When the player is in, or could not be.</param>
+    public static void Enter(Action? done = null)
     {
-        if (!IsOn || GlobalService.Instance.GetTimeLocal().Date <= Player.UserFirstPlayDate.Date) return;
-        if (!TournamentState.needCheckTournament && Player.tournament_id is { Length: > 0 } && TournamentState.tournamentStatus >= 0) return;
-        TournamentState.needCheckTournament = false;
-        LoadRewards(null);
-        Api.CheckTournament(Player.tournamentUsername ?? Player.Username, Player.tournament_id, text =>
+        if (!IsOpen || !TournamentState.needCheckTournament && TournamentState.tournamentStatus >= 0)
         {
-            if (TournamentResponseData.Read(text) is not { } tournament) return;
-            Take(tournament);
-            if (tournament.status < 3) return;
-            if (tournament.is_claimed) CheckNextTournament(null);
-            else Claim(_ => CheckNextTournament(null), null);
-        }, null);
+            done?.Invoke();
+            return;
+        }
+        TournamentState.needCheckTournament = false;
+        LoadRewards(_ => Api.CheckTournament(Player.tournamentUsername ?? Player.Username, Player.tournament_id, text =>
+        {
+            var tournament = TournamentResponseData.Read(text);
+            if (tournament != null) Take(tournament);
+            if (tournament is not { status: >= Ended }) done?.Invoke();
+            else if (tournament.is_claimed) CheckNextTournament(done);
+            else Claim(_ => CheckNextTournament(done), done);
+        }, _ => done?.Invoke()));
+    }
+
+    /// <summary>Shows the reward that the player was given, if there is one they have not seen.</summary>
+    public static void ShowReward()
+    {
+        var hub = GlobalService.Instance;
+        if (hub.tournamentReward is not { Length: > 0 } reward) return;
+        hub.tournamentReward = null;
+        SceneManager.Instance.OpenPopup(Scenes.TournamentRewardPopup, new TournamentRewardPopupData(reward, "1428", Words.Of("Season.FinalRank", hub.tournamentRank)));
     }
 
     /// <summary>What can be won; it is asked for once a run.</summary>
@@ -100,16 +117,24 @@ public static class Tournaments
     }, _ => failed?.Invoke());
 
     /// <summary>Enters the next tournament, if there is one.</summary>
-    public static void CheckNextTournament(Action? onSuccess)
+    public static void CheckNextTournament(Action? done)
     {
-        if (Preferences.GetText(NextIdKey) is not { Length: > 0 } next) return;
+        if (Preferences.GetText(NextIdKey) is not { Length: > 0 } next)
+        {
+            done?.Invoke();
+            return;
+        }
         SceneManager.Instance.SetLoadingVisible(true);
         Api.CheckTournament(Player.tournamentUsername ?? Player.Username, next, text =>
         {
             SceneManager.Instance.SetLoadingVisible(false);
             if (TournamentResponseData.Read(text) is { } tournament) Take(tournament);
-            onSuccess?.Invoke();
-        }, static _ => SceneManager.Instance.SetLoadingVisible(false));
+            done?.Invoke();
+        }, _ =>
+        {
+            SceneManager.Instance.SetLoadingVisible(false);
+            done?.Invoke();
+        });
     }
 
     /// <summary>Takes the rewards of all stars up to a milestone.</summary>

@@ -1,0 +1,62 @@
+using Game.Config;
+using Game.Core;
+using Game.Online;
+using Game.Profile;
+using Game.Services;
+using Game.Social;
+using Game.Tests.Profile;
+using Server;
+using Stage.Storage;
+
+namespace Game.Tests.Online;
+
+/// <summary>A player of some days, with tournaments switched on, at the server that the game brings.</summary>
+public sealed class TournamentTests : ProfileTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-tournament").FullName;
+    private GameServer? server;
+
+    public TournamentTests()
+    {
+        ABTestManager.DeveloperFeatures = Config.configs!.ENABLE_FACEBOOK = true;
+        OwnServer.Start = async () => (server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Address;
+        OwnServer.Reset();
+        (Player.userFirstPlayDate, Player.appsflyer_id) = (DateText.Write(Noon.AddDays(-3)), "install");
+        (TournamentState.tournamentStatus, TournamentState.ranks) = (-1, []);
+        PlayerSignIn.Start();
+        APIRankingController.Start();
+    }
+
+    public override void Dispose()
+    {
+        ABTestManager.DeveloperFeatures = false;
+        FacebookManager.Instance.FBLogout();
+        OwnServer.Start = null;
+        OwnServer.Reset();
+        if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait(TestContext.Current.CancellationToken);
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Stars_fill_chests_that_open_together_and_what_a_tournament_leaves_is_paid_when_the_next_begins()
+    {
+        var isIn = false;
+        PlayerSignIn.Meet(_ => Tournaments.Enter(() => isIn = true));
+        WaitFor(() => isIn);
+        TournamentState.ranks.ShouldContain(static entry => entry.appsflyer_id == "install");
+        Player.tournament_id.ShouldNotBeNullOrEmpty();
+        Tournaments.personalRewards.Select(static it => it.totalStar).ShouldBe([6, 15, 30]);
+
+        Player.crownsTournament = 16;
+        Tournaments.ClaimMilestones(2).ShouldBeEmpty();
+        var shields = Player.Inventory.boostShield;
+        Tournaments.ClaimMilestones(1).Length.ShouldBe(2);
+        (Player.Inventory.boostShield - shields, Player.claimedPersonalReward, Tournaments.HasClaimable).ShouldBe((3, 2, false));
+        Tournaments.ClaimMilestones(1).ShouldBeEmpty();
+
+        Player.crownsTournament = 31;
+        Tournaments.Take(new TournamentResponseData { tournament_id = "another", status = 2 });
+        (Player.Inventory.boostShield - shields, Player.crownsTournament, Player.claimedPersonalReward).ShouldBe((6, 0, 0));
+    }
+}
