@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.App;
 using Game.Gameplay.Engine;
 using Game.Kit;
+using Game.Playlists;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Frame;
@@ -74,6 +75,7 @@ public partial class ResultSceneController
             Fault.Raise(Told, this);
             // Boxes that were hit in the song.
             if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
+            else if (!SV_Root.IsCovering()) PlaylistTutorial.TutorialAddToPlaylist(toPlaylist);
         }));
     }
 

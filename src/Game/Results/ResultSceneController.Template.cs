@@ -15,7 +15,7 @@ public partial class ResultSceneController
 
     private const float CardHeight = 352, CoverSide = 148, BesideButtons = 160;
 
-    private Box song = null!;
+    private Box song = null!, toPlaylist = null!;
 
     [SceneTemplate(nameof(Scenes.ResultUI))]
     private static void Build(Node scene)
@@ -38,7 +38,8 @@ public partial class ResultSceneController
         BuildMapProgress(page, result);
         BuildWaysOn(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
-        page.AddBox("Playlist").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96).AddRoundButton("plus", AddToPlaylist);
+        result.toPlaylist = page.AddBox("Playlist").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96);
+        result.toPlaylist.AddRoundButton("plus", AddToPlaylist);
     }
 
     private static void AddToPlaylist()

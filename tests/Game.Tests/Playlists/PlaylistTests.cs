@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using Game.Config;
 using Game.Core;
+using Game.Kit;
 using Game.Playlists;
 using Game.Profile;
 using Game.Services;
@@ -120,6 +121,24 @@ public sealed class PlaylistTests
         }
 
         static int Count(BaseViewController view) => view.Node.GetBelow<RecyclingList>()!.Count;
+    }
+
+    [Fact]
+    public void The_way_into_a_playlist_is_explained_once_and_not_on_the_first_day()
+    {
+        using var rig = new SceneRig();
+        var canvas = SceneTree.KeptScene.Add("Screen").Add<Canvas>();
+        var button = canvas.Node.AddBox("Button");
+        var player = PlayerDataService.Instance;
+        foreach (var (day, isShown) in new[] { (3, false), (3, false), (4, true), (5, false) })
+        {
+            player.install_day_0h = day;
+            PlaylistTutorial.TutorialAddToPlaylist(button);
+            (SceneTree.Find<Guide>() != null).ShouldBe(isShown);
+            SceneTree.Find<Guide>()?.Close();
+            rig.Seconds(0.1);
+        }
+        canvas.Node.Destroy();
     }
 
     [Fact]

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Stage.Nodes;
+using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Kit;
 
-/// <summary>Shows the player one thing to tap: all else is dimmed, a few words say why, and a hand taps. The tap itself goes on.</summary>
+/// <summary>Shows the player one thing to tap: all else is dimmed, a few words say why, and a hand taps. The tap itself goes on. Or it only gives a hint.</summary>
 public sealed class Guide : Component
 {
     private const float Margin = 24, WidestText = 640, Gap = 36;
@@ -12,9 +13,13 @@ public sealed class Guide : Component
     /// <summary>How far the hand lies below its fingertip.</summary>
     private const float HandHeight = 290;
     private const int Order = 980;
+    private const float HintSeconds = 6;
 
     private Box target = null!;
-    private Box tip = null!, point = null!, hand = null!;
+    private Box tip = null!, point = null!;
+
+    /// <summary>None for a hint.</summary>
+    private Box? hand;
     private Label text = null!;
     private Action? done;
 
@@ -27,7 +32,24 @@ public sealed class Guide : Component
         {
             (guide.target, guide.done) = (target, done);
             canvas.Node.AddBox("Dim").Fill().With<Spotlight>(spot => (spot.Target, spot.Margin, spot.Colour) = (target, Margin, Palette.Night.WithAlpha(0.8f)));
+            guide.hand = canvas.Node.AddBox("Hand").PlaceMiddle(Anchor.BottomLeft, 0, 0, 10, 10);
+            TappingHand.Build(guide.hand);
             guide.Lay(canvas.Node, words);
+            guide.hand.Node.SiblingIndex = canvas.Node.Children.Count - 1;
+        });
+    }
+
+    /// <summary>A few words beside something new. They are in nobody's way, and leave with the next tap.</summary>
+    /// <param name="done">After that tap, when it was on the target.</param>
+    public static Guide Hint(Box target, Words words, Action? done = null)
+    {
+        var canvas = SceneTree.KeptScene.Add("Hint").Add<Canvas>(static it => it.Order = Order);
+        canvas.Node.Add<Group>(static group => (group.Alpha, group.BlocksPresses) = (0, false)).FadeTo(1, Motions.EnterSeconds).RealTime();
+        return canvas.Node.Add<Guide>(guide =>
+        {
+            (guide.target, guide.done) = (target, done);
+            guide.Lay(canvas.Node, words);
+            Tween.Call(HintSeconds, guide.Close, guide).RealTime();
         });
     }
 
@@ -54,8 +76,6 @@ public sealed class Guide : Component
         text = tip.AddBox("Text").Fill(36, 24, 36, 24).AddWords(words, TypeScale.Text.Centred(), Palette.Panel);
         point = top.AddBox("Point");
         point.AddArt("ui/tooltip-tip");
-        hand = top.AddBox("Hand").PlaceMiddle(Anchor.BottomLeft, 0, 0, 10, 10);
-        TappingHand.Build(hand);
         Place();
     }
 
@@ -70,11 +90,11 @@ public sealed class Guide : Component
         var height = text.PreferredHeight(width - 72) + 52;
         var isAbove = max.Y + Margin + Gap + height + Space.Page < page.Height;
         var x = Math.Clamp(middle.X, width / 2 + Space.Page, page.Width - width / 2 - Space.Page);
-        var y = isAbove ? max.Y + Margin + Gap + height / 2 : Math.Min(min.Y - Margin - Gap, middle.Y - HandHeight) - height / 2;
+        var y = isAbove ? max.Y + Margin + Gap + height / 2 : Math.Min(min.Y - Margin - Gap, hand == null ? min.Y : middle.Y - HandHeight) - height / 2;
         tip.PlaceMiddle(Anchor.BottomLeft, x, y, width, height);
         point.PlaceMiddle(Anchor.BottomLeft, middle.X, isAbove ? y - height / 2 - 12 : y + height / 2 + 12, 48, 32);
         point.Node.LocalScale = new Vector2(1, isAbove ? 1 : -1);
-        hand.Position = middle;
+        hand?.Position = middle;
     }
 
     private void OnTapped(Tappable tapped)
@@ -86,5 +106,6 @@ public sealed class Guide : Component
             done?.Invoke();
             return;
         }
+        if (hand == null) Close();
     }
 }

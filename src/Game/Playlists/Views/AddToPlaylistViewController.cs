@@ -24,6 +24,12 @@ public sealed class AddToPlaylistViewController : BaseViewController
         base.Back();
     }
 
+    public override void OnAnimationEnded(bool isMoveIn)
+    {
+        if (isMoveIn && searchResults.Count > 0 && Page.List.NodeOf(FirstRows) is { } first)
+            PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_SELECT_PLAYLIST, first.Box(), "Playlist.Hint.Select");
+    }
+
     protected override void OnInitialized()
     {
         if (Option("songId").Length == 0)

@@ -41,6 +41,7 @@ public sealed partial class PlaylistViewController : BaseViewController
     {
         // A new playlist is there to be filled.
         if (isMoveIn && Option("sourceView") == "createPlaylist" && Options.TryAdd(WasOpened, true)) ButtonAdd_OnClick();
+        else if (isMoveIn) ShowHints();
     }
 
     /// <summary>Plays all songs, in their order or shuffled.</summary>
@@ -148,6 +149,13 @@ public sealed partial class PlaylistViewController : BaseViewController
     }
 
     private void ShowShuffle() => shuffle!.Sprite = Art.Sprite(Manager.IsShuffleModeON(model.id) ? "ui/disc-primary" : "ui/disc");
+
+    /// <summary>One at a time, the next when the player comes again.</summary>
+    private void ShowHints()
+    {
+        if (songs.Count == 0 || PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_PLAY_PLAYLIST, answer.Box, "Playlist.Hint.Play", "play_playlist_popup")) return;
+        PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_SHUFFLE_PLAYLIST, shuffle!.Box, "Playlist.Hint.Shuffle");
+    }
 
     private void ButtonAdd_OnClick()
     {

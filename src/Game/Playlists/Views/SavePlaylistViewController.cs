@@ -9,6 +9,7 @@ namespace Game.Playlists;
 public sealed class SavePlaylistViewController : BaseViewController
 {
     private Playlist model = null!;
+    private ActionButton save = null!;
     private List<ConfigSongDataItem> songs = [];
 
     private static PlaylistManager Manager => PlaylistManager.Instance;
@@ -20,6 +21,11 @@ public sealed class SavePlaylistViewController : BaseViewController
         PlaylistEventTracking.LogSharedPlaylistPopupClose();
         MessageBus.Annouce(MessageBusType.ClosePlaylist);
         base.Back();
+    }
+
+    public override void OnAnimationEnded(bool isMoveIn)
+    {
+        if (isMoveIn) PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_SAVE_PLAYLIST, save.Box, "Playlist.Hint.Save", "save_playlist_popup");
     }
 
     protected override void OnInitialized()
@@ -34,7 +40,7 @@ public sealed class SavePlaylistViewController : BaseViewController
         Page.AddHead<PlaylistHead>().Show(model, model.Count);
         Page.List.Kind = PartBoxes.Rows<SongCardUGUI>((card, index) => card.Show(songs[index], "playlist", index + 1));
         PlaylistSongs.Find([.. model.songIds.Distinct()], ShowSongs);
-        Page.AddAnswer("Playlist.Save", ButtonSave_OnClick);
+        save = Page.AddAnswer("Playlist.Save", ButtonSave_OnClick);
         PlaylistEventTracking.LogSharedPlaylistPopupShown(model.name, model.Count);
     }
 
