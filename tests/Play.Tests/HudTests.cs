@@ -214,7 +214,7 @@ public sealed class HudTests
         else FacebookManager.Instance.FBLogout();
         LevelRankingService.Instance.infoAllSong.DicSong["1"] = new InfoInASong("1",
             [.. others.Select(static (other, i) => new InfoPlayerInSong { player_id = $"p{i}", player_name = $"P{i}", score = other.Score, scoreMult = other.WithMultiplier })]);
-        var friends = GamePlayScene.BuildHud(rig.Engine);
+        var friends = ProgessFriendPointInTile.Build(GamePlayScene.BuildHud(rig.Engine));
         friends.OnInitFriendCtrl();
         return friends;
     }

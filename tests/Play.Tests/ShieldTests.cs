@@ -109,6 +109,7 @@ public sealed class ShieldTests
     public void TheQuitButtonAsksOnceAndTheSongWaits()
     {
         using var rig = new PlayRig(shields: 1);
+        rig.Stage.Scene.Add("Scene").Add<AskingScene>();
         var shield = rig.Engine.shield!;
         rig.Engine.isAutoplay = true;
         rig.Start(PlayRig.Notes(60));
@@ -135,5 +136,22 @@ public sealed class ShieldTests
         PointerHub.Press(0, place, 0);
         PointerHub.Release(0, place, 0);
         rig.PlayFor(1);
+    }
+
+    private sealed class AskingScene : Component, IGameScene
+    {
+        public bool IsEndLessPopupShowing => false;
+
+        public bool IsReviveTileShowing => false;
+
+        public bool isInSafetyNet { get; set; }
+
+        public int numContinue => 0;
+
+        public void ReloadTileSet() { }
+
+        public void HideBoosters() { }
+
+        public void AskToQuit(Action leave, Action stay) => QuitQuestion.Open(leave, stay);
     }
 }

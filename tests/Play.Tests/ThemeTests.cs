@@ -1,4 +1,3 @@
-using Game.Cosmetics;
 using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Nodes;

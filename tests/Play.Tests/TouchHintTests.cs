@@ -1,6 +1,6 @@
 using Game.Charts;
 using Game.Gameplay.Engine;
-using Game.Onboarding;
+using Game.Gameplay.Scene;
 
 namespace Game.Tests.Gameplay;
 

@@ -42,14 +42,14 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     public Label textScore = null!;
 
     /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
-    public static event Action<Vector2, Vector2> OnShowPopup = static (_, _) => { };
+    public static event Action<Vector2, Vector2>? OnShowPopup { add => ReviveTile.Offered += value; remove => ReviveTile.Offered -= value; }
 
     /// <summary>An offer is open.</summary>
     public static bool isActivePopup { get; private set; }
 
-    public static bool IsActiveABReviveTile => ABTestManager.IsIn(ABName.AB_CONTINUE_TILE);
+    public static bool IsActiveABReviveTile => ReviveTile.IsWanted;
 
-    public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => OnShowPopup(tilePosition, cameraPosition);
+    public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => ReviveTile.Offer(tilePosition, cameraPosition);
 
     public override void OnSet(object? data)
     {

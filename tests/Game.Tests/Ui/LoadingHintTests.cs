@@ -1,6 +1,6 @@
 using Game.Config;
+using Game.Gameplay.Scene;
 using Game.Tests.Gameplay;
-using Game.Ui.Menu;
 
 namespace Game.Tests.Ui;
 

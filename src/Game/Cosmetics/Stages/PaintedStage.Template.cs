@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;

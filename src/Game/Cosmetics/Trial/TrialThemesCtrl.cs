@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
@@ -93,7 +94,7 @@ public partial class TrialThemesCtrl : Component
 
     private void ShowOffer()
     {
-        if (engine.gamePlaySceneController?.GetCurTheme() is ThemeNormal theme) theme.ShowBlurBG(LoadTrialBaner);
+        if (SceneTree.Find<GamePlaySceneController>()?.GetCurTheme() is ThemeNormal theme) theme.ShowBlurBG(LoadTrialBaner);
         else LoadTrialBaner();
     }
 

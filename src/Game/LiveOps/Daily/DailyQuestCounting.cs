@@ -1,5 +1,7 @@
+using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Profile;
 
 namespace Game.LiveOps;
@@ -13,12 +15,16 @@ public static class DailyQuestCounting
     {
         ConfigManager.Instance.configDailyQuest ??= ShippedConfiguration.Table<ConfigDailyQuest>(nameof(ConfigDailyQuest));
         DailyQuestService.Instance.Init();
+        GamePlayScene.Built -= ShowWhenDone;
+        GamePlayScene.Built += ShowWhenDone;
         SongRun.Chosen += static _ => DailyQuestService.Instance.ResetSession();
         SongRun.Ended += static run =>
         {
             if (run.HasStarted && !PlayerDataService.Instance.forceTutorial) DailyQuestService.Instance.ReportDailyQuest(ReportOf(run), false);
         };
     }
+
+    private static void ShowWhenDone(GamePlaySceneController scene) => DailyQuestReporter.Build(scene.hud, new Vector2(0, 6.3f)).RegisterEvents();
 
     private static List<ReportQuestModel> ReportOf(SongRun run)
     {

@@ -22,8 +22,12 @@ public static class LetterPlacing
     /// <summary>Tiles that carry a letter now. Most have none, and cost one look here.</summary>
     private static readonly Dictionary<TileBase, TileWord> carried = [];
 
+    /// <summary>Those of the song that plays.</summary>
+    internal static SongLetters Letters { get; } = new();
+
     private static GamePlayCore? engine;
     private static WordHuntManager? hunt;
+    private static int firstRound;
 
     public static void Start()
     {
@@ -36,13 +40,15 @@ public static class LetterPlacing
     private static void Begin(SongRun run)
     {
         Leave();
-        if (ABTestManager.Instance.IsInKidMode || GamePlayCore.GetInstance(false) is not { } core || !core.isWordHuntGame() || WordHuntManager.instance is not { } manager) return;
+        if (ABTestManager.Instance.IsInKidMode || GamePlayCore.GetInstance(false) is not { } core || !SongLetters.isWordHuntGame() || WordHuntManager.instance is not { } manager) return;
         (engine, hunt) = (core, manager);
-        core.SetLettersToCollect();
-        core.timeToSpawnLetter = FirstAfter;
+        Letters.SetLettersToCollect(manager);
+        Letters.timeToSpawnLetter = FirstAfter;
+        firstRound = core.currentLoop;
+        core.OnGameStart += BeginRound;
         core.OnTile_Setup += Place;
         core.OnTileHit_PointerDown += Take;
-        manager.OnCollected += core.WordHuntManager_OnCollected;
+        manager.OnCollected += Letters.WordHuntManager_OnCollected;
         manager.OnCollected += Keep;
     }
 
@@ -60,27 +66,34 @@ public static class LetterPlacing
         carried.Clear();
         if (engine != null)
         {
+            engine.OnGameStart -= BeginRound;
             engine.OnTile_Setup -= Place;
             engine.OnTileHit_PointerDown -= Take;
         }
         if (hunt != null)
         {
-            if (engine != null) hunt.OnCollected -= engine.WordHuntManager_OnCollected;
+            hunt.OnCollected -= Letters.WordHuntManager_OnCollected;
             hunt.OnCollected -= Keep;
         }
         (engine, hunt) = (null, null);
+    }
+
+    /// <summary>In each round after the first one, the notes' times begin anew.</summary>
+    private static void BeginRound(int round)
+    {
+        if (round != firstRound) Letters.timeToSpawnLetter = 0;
     }
 
     private static void Place(TileBase tile)
     {
         // Tiles come from a pool, with the letter that nobody took.
         if (carried.Remove(tile, out var old) && old.IsAlive()) old.Node.Destroy();
-        if (tile is not TileShort || tile.globalIndex <= TilesBefore || tile.noteData is not { } note || note.timeAppear < engine!.timeToSpawnLetter || hunt!.IsCollectedAllWords()) return;
+        if (tile is not TileShort || tile.globalIndex <= TilesBefore || tile.noteData is not { } note || note.timeAppear < Letters.timeToSpawnLetter || hunt!.IsCollectedAllWords()) return;
         var left = hunt.GetLettersToCollect();
-        if (left.letters.Count == 0 || engine.GetLetterShownInfo(left.letters[0]) is not { } info) return;
+        if (left.letters.Count == 0 || Letters.GetLetterShownInfo(left.letters[0]) is not { } info) return;
 
         (info.timeAppear, info.position) = (note.timeAppear, TileWord.WordPosEnum.CENTER);
-        engine.timeToSpawnLetter = note.timeAppear + engine.intervalUntilRespawn;
+        Letters.timeToSpawnLetter = note.timeAppear + SongLetters.intervalUntilRespawn;
         var word = new Node("Letter", tile.Node).Add<TileWord>();
         word.WordMesh.Style = style;
         word.WordMesh.Colour = Palette.Gold;
@@ -89,7 +102,7 @@ public static class LetterPlacing
         word.SetWordHuntLetter(info.letter, note.timeAppear, TileWord.WordPosEnum.CENTER);
         word.Node.Position = tile.Node.Position with { Y = (tile.Node.Position.Y + tile.GetYTop()) / 2 };
         word.Node.AddPlate(new Vector2(PlateSize), Palette.NightBlue.WithAlpha(0.85f), LaneOrder.Tiles + 1);
-        word.OnHit += engine.TileWord_OnHit;
+        word.OnHit += static (_, _) => hunt?.ShowNotification(false, null);
         carried[tile] = word;
     }
 

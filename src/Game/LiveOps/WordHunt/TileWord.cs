@@ -83,8 +83,13 @@ public sealed class TileWord : Component, IPointerDown
     /// <summary>Tells once that the letter was seen.</summary>
     protected override void Update()
     {
-        if (isShownEventLog || string.IsNullOrWhiteSpace(Text) || GamePlayCore.GetInstance(false) is not { } engine || !engine.IsSeen(Node.Position)) return;
+        if (isShownEventLog || string.IsNullOrWhiteSpace(Text) || GamePlayCore.GetInstance(false) is not { } engine || !IsSeen(engine, Node.Position)) return;
         isShownEventLog = true;
-        WordHuntEventTracking.LogWordHuntLetterShown(++engine.letterShown, WordPos != WordPosEnum.CENTER, timeAppear);
+        WordHuntEventTracking.LogWordHuntLetterShown(++LetterPlacing.Letters.letterShown, WordPos != WordPosEnum.CENTER, timeAppear);
     }
+
+    /// <summary>Whether a place is on the screen.</summary>
+    private static bool IsSeen(GamePlayCore engine, Vector3 place) =>
+        engine is { top: { } top, bottom: { } bottom, left: { } left, right: { } right }
+        && place.Y <= top.Position.Y && place.Y >= bottom.Position.Y && place.X >= left.Position.X && place.X <= right.Position.X;
 }

@@ -1,6 +1,6 @@
 using Game.Config;
 using Game.Content;
-using Game.Cosmetics;
+using Game.Gameplay.Scene;
 using Stage.Device;
 using Stage.Drawing;
 using Stage.Nodes;

@@ -26,6 +26,7 @@ public static class PlayerSignIn
         waiting.Clear();
         LevelRankingService.Instance.Initial();
         DefeatFriendPopup.Start();
+        ProgessFriendPointInTile.Start();
         SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
         SongRun.Ended += static run =>
         {

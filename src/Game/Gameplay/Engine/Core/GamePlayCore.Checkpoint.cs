@@ -8,7 +8,7 @@ public sealed partial class GamePlayCore
     public bool StartSkipGameToCheckPoint(CheckpointDataModel? checkpoint, Action? callback)
     {
         if (checkpoint == null) return false;
-        HideBoosters();
+        gamePlaySceneController?.HideBoosters();
         shield?.DeActiveBtnExit(false);
         IsSkipping = true;
         run.Enter(RunState.Rushing, "checkpoint");

@@ -1,4 +1,3 @@
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Pointers;
@@ -29,7 +28,7 @@ public sealed partial class GamePlayCore
         LayScroll();
         PrepareAudio();
         indexCurrentNote = firstOrderNode;
-        accumulatedDeltaTimeCurrentLoop = endLoopTime = timeToSpawnLetter = 0;
+        accumulatedDeltaTimeCurrentLoop = endLoopTime = 0;
         // A song that begins with its first note waits for it.
         SetClock(Math.Min(0, curListNote[firstOrderNode].timeAppearScaleApplied / CurrentScale - ShortestLead));
         if (syncLine != null && perfectLine != null) syncLine.Position = syncLine.Position with { Y = perfectLine.Position.Y };
@@ -40,7 +39,7 @@ public sealed partial class GamePlayCore
         OnGameStart(currentLoop);
         ProcessFirstStart();
         shield?.DeActiveBtnExit(true);
-        HideBoosters();
+        gamePlaySceneController?.HideBoosters();
         playAudioPoint = -delaySync / CurrentScale;
         isTutorialDone = PlayerDataService.Instance.isTutorialDone;
         return true;
@@ -195,10 +194,5 @@ public sealed partial class GamePlayCore
         isHeard = false;
         needSyncAudio = true;
         OnAudioPause();
-    }
-
-    private static void HideBoosters()
-    {
-        if (SceneTree.Find<UIBoost>() is { } boosters) boosters.Node.IsOn = false;
     }
 }

@@ -1,7 +1,6 @@
 using Game.Charts;
 using Game.Config;
 using Game.Content;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Pointers;
@@ -92,7 +91,7 @@ public sealed partial class GamePlayCore
         if (backCollider != null) backCollider.IsOn = !GMTool.useTouchAssistant;
         run = SongRun.Current.Song == Song ? SongRun.Current : SongRun.Begin(Song, GlobalService.Instance.playmode);
         Counter.totalTiles = notes.Count;
-        gamePlaySceneController = SceneTree.Find<GamePlaySceneController>();
+        gamePlaySceneController = SceneTree.Find<IGameScene>();
         ShowSlider();
         useMusicalization = ChartedSong is { noteTimeUnit: > 0.1f };
         removeTileSameLane = ABTestManager.Instance.ABTestVDK.removeTile;

@@ -1,7 +1,6 @@
 using Game.Charts;
 using Game.Config;
 using Game.Content;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Sound;
@@ -84,7 +83,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     public bool checkOverlapped;
     public bool isChangePitch;
     public TutorialFlowConfig? tutorialFlow;
-    public GamePlaySceneController? gamePlaySceneController;
+    public IGameScene? gamePlaySceneController;
 
     /// <summary>Filled by the checkpoint's start tile, raised by the scene once the checkpoint's score is known.</summary>
     public Action<CheckpointDataModel?>? OnCalculateCheckpointComplete;
@@ -134,7 +133,7 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
 
     public bool IsFirstLoop() => currentLoop < 1;
 
-    public bool IsReviveTileShowing() => gamePlaySceneController is { bIsReviveTileShowing: true };
+    public bool IsReviveTileShowing() => gamePlaySceneController is { IsReviveTileShowing: true };
 
     public bool CanShowBanner() => PlayerDataService.Instance.isTutorialDone && (IsReviveTileShowing() || ShowBannerWhenStart);
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Motions;
 using Stage.Nodes;
@@ -27,7 +26,7 @@ public sealed class IncreaseScoreInGame : Component
         NoteHitPrecisionLogic.OnTileHit_PointerDown += OnHit;
         gamePlay.OnTileHit_Completed += OnCompleted;
         gamePlay.OnGameStart += OnGameStarted;
-        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
+        CheckpointStart.Started += OnStartFromCheckPoint;
     }
 
     protected override void Started()
@@ -40,7 +39,7 @@ public sealed class IncreaseScoreInGame : Component
         NoteHitPrecisionLogic.OnTileHit_PointerDown -= OnHit;
         gamePlay!.OnTileHit_Completed -= OnCompleted;
         gamePlay.OnGameStart -= OnGameStarted;
-        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
+        CheckpointStart.Started -= OnStartFromCheckPoint;
         updateProgressTween?.Stop();
     }
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Game.Gameplay.Scene;
-using Game.Online;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
@@ -21,6 +19,9 @@ public sealed class GamePlayLoseLogic : SingletonMono<GamePlayLoseLogic>
     public SpriteRenderer? spriteLose;
 
     public ChangeSyncLineBaseOnTouch? changeSyncLine;
+
+    /// <summary>The battle is won already: no loss is heard.</summary>
+    public static bool IsWon { get; set; }
 
     /// <summary>Raised once a loss has been shown.</summary>
     public static event Action? OnGameLose;
@@ -110,7 +111,7 @@ public sealed class GamePlayLoseLogic : SingletonMono<GamePlayLoseLogic>
 
     private void MoveCameraToPerfectLine(TileBase? tile, float delay, Action callBack)
     {
-        if (GamePlaySceneController.reasonGameLose != "red_tile_note" && !OnlineHandleManager.isWinning) AudioEffectManager.Instance.PlayMissNote();
+        if (SongRun.Current.LossReason != "red_tile_note" && !IsWon) AudioEffectManager.Instance.PlayMissNote();
         if (tile == null || gamePlay?.cam is not { } cam)
         {
             callBack();

@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Profile;
 using Stage.Storage;
 
@@ -16,22 +15,7 @@ public sealed partial class ShieldActivation
     {
         if (GlobalService.Instance.isSkipCheckPointOnboarding || !core.AskToQuit()) return;
         GlobalService.Instance.CurrentSessionSongPlay?.Pause("app_pause_popup");
-        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData
-        {
-            type = MessagePopupType.YesNo,
-            title = Localization.Get("325"),
-            content = Localization.Get(PlayerDataService.Instance.forceTutorial ? "1285" : "873"),
-            yesText = "Leave.Song",
-            noText = "366",
-            favoursNo = true,
-            OnYes = Leave,
-            OnNo = () =>
-            {
-                GoOn();
-                GlobalService.Instance.CurrentSessionSongPlay?.Resume("app_resume_popup");
-            },
-            OnClose = GoOn,
-        });
+        core.gamePlaySceneController?.AskToQuit(Leave, GoOn);
     }
 
     private void Leave()
@@ -47,6 +31,8 @@ public sealed partial class ShieldActivation
     /// <summary>However the question was closed, only once.</summary>
     private void GoOn()
     {
-        if (!isQuitGame) core.StayInGame();
+        if (isQuitGame || !tapQuit) return;
+        core.StayInGame();
+        GlobalService.Instance.CurrentSessionSongPlay?.Resume("app_resume_popup");
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Charts;
-using Game.Gameplay.Scene;
 using Stage.Frame;
 using Stage.Nodes;
 
@@ -15,6 +14,9 @@ public sealed partial class SkipTileEffect : Component
 {
     private const int poolCount = 10;
 
+    /// <summary>The counting begins: up to so many stars, in so many seconds.</summary>
+    public static event Action<int, float>? OnCounting;
+
     public static SkipTileEffect? Instance { get; private set; }
 
     /// <summary>Told of the way through: 1 when the counting ends, more after that.</summary>
@@ -25,7 +27,6 @@ public sealed partial class SkipTileEffect : Component
     /// <summary>Where the stream begins.</summary>
     public Node startPosition = null!;
     public Node? particleEffect;
-    public StarCrownBar? starCrownBar;
     public IncreaseScoreInGame? scoreInGame;
 
     /// <summary>The last seconds, in which no tiles come any more.</summary>
@@ -66,8 +67,7 @@ public sealed partial class SkipTileEffect : Component
     public void Play()
     {
         isPlaying = true;
-        starCrownBar ??= SceneTree.Find<StarCrownBar>();
-        starCrownBar?.UpdateProgress(0, starCrownBar.GetPercentOfCheckpoint(star), CountingTime);
+        OnCounting?.Invoke(star, CountingTime);
         scoreInGame?.UpdateScore(0, score, CountingTime);
         if (particleEffect != null) particleEffect.IsOn = true;
     }

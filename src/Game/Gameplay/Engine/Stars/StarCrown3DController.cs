@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Tweens;
@@ -50,14 +49,14 @@ public sealed partial class StarCrown3DController : Component
     {
         gamePlay = GamePlayCore.Of(Node);
         StarCrownManager.onStarChange += OnStarChange;
-        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
+        CheckpointStart.Started += OnStartFromCheckPoint;
         gamePlay.OnLoseGame += OnLoseGame;
     }
 
     protected override void Disabled()
     {
         StarCrownManager.onStarChange -= OnStarChange;
-        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
+        CheckpointStart.Started -= OnStartFromCheckPoint;
         gamePlay.OnLoseGame -= OnLoseGame;
     }
 

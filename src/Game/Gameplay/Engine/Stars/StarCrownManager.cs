@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Game.Charts;
 using Game.Config;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Routines;
 
@@ -64,7 +63,7 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
         gamePlay.OnShieldHit_Completed += OnTileHit;
         gamePlay.OnRedTile_OutScreen += OnTileHit;
         gamePlay.OnRemoveTileForSync += OnRemoveTileForSync;
-        TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
+        CheckpointStart.Started += OnStartFromCheckPoint;
     }
 
     protected override void Disabled()
@@ -73,7 +72,7 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
         gamePlay.OnShieldHit_Completed -= OnTileHit;
         gamePlay.OnRedTile_OutScreen -= OnTileHit;
         gamePlay.OnRemoveTileForSync -= OnRemoveTileForSync;
-        TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
+        CheckpointStart.Started -= OnStartFromCheckPoint;
     }
 
     private void SetUpStarPoint(List<NoteData> notes, ConfigSongDataItem song, float duration)

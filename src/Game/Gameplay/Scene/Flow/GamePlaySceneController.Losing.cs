@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Game.Results;
 using Stage.Nodes;
 using Stage.Storage;
 
@@ -57,7 +56,7 @@ public partial class GamePlaySceneController
             return;
         }
         coreGamePlay.Continue();
-        if (ContinuePopUpAB_Apr1.IsActiveABReviveTile)
+        if (ReviveTile.IsWanted)
         {
             if (reviveTile != null) reviveTile.Node.IsOn = false;
             reviveParent.IsOn = false;
@@ -79,7 +78,7 @@ public partial class GamePlaySceneController
     {
         Preferences.CountUp(OffersKey);
         bIsReviveTileShowing = true;
-        if (!ContinuePopUpAB_Apr1.IsActiveABReviveTile)
+        if (!ReviveTile.IsWanted)
         {
             SceneManager.Instance.OpenPopup(Scenes.ContinuePopupABApr1, new ProgressLose(OnCallBackWhenContinueGame, numContinue));
             return;
@@ -88,7 +87,7 @@ public partial class GamePlaySceneController
         SceneManager.Instance.OpenPopupNoShield(Scenes.ContinuePopupABApr1,
             new ProgressLose(OnCallBackWhenContinueGame, numContinue, reviveTile, reviveTileOnlyForVIP));
         UpdateReviveTile();
-        if (reviveTile != null && cam != null) ContinuePopUpAB_Apr1.Show(Flat(reviveTile.Node), Flat(cam.Node));
+        if (reviveTile != null && cam != null) ReviveTile.Offer(Flat(reviveTile.Node), Flat(cam.Node));
 
         static System.Numerics.Vector2 Flat(Node node) => new(node.Position.X, node.Position.Y);
     }

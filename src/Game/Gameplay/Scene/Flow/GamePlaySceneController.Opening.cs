@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Social;
-using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Storage;
 

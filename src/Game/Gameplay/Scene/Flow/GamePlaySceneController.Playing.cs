@@ -1,5 +1,4 @@
 using Game.Analytics;
-using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Drawing;

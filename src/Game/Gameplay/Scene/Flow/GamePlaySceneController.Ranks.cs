@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Game.Results;
 using Game.Social;
 using Stage.Drawing;
 using Stage.Storage;

@@ -44,7 +44,7 @@ public partial class GamePlaySceneController
             clipTut, notesDataTut, songItemTut);
         HideLevelLoaderUI();
         StartLogicGame();
-        friendCtrl?.OnInitFriendCtrl();
+        SongLaid?.Invoke();
         starManager?.OnGameSetUp(notesData!, song, GetCurrentAudioDuration());
         CheckAndShowCheckpoint();
         uiBoost?.InitBoostUI();

@@ -3,7 +3,6 @@ using Game.Charts;
 using Game.Config;
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
-using Game.Results;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Sound;
@@ -32,7 +31,8 @@ public partial class GamePlaySceneController : SSController
     public StarCrownManager? starManager;
     public CosmeticController _Cosmetic = null!;
     public TrialThemesCtrl? trialCtrl;
-    public ProgessFriendPointInTile? friendCtrl;
+    /// <summary>What tells the player how the song goes; it travels with the camera.</summary>
+    public Node hud = null!;
     public MusicalizationTut? musicTut;
     public TutorialImprov? tutImprov;
     public UIBoost? uiBoost;
@@ -78,10 +78,6 @@ public partial class GamePlaySceneController : SSController
     public Clip? clip, clipTut;
     public SliceAnim? sliceAnim;
 
-    /// <summary>The run's revive offers, from 0; -1 before the first loss.</summary>
-    public int numContinue = -1;
-    /// <summary>A free revive of the first game is under way.</summary>
-    public bool isInSafetyNet;
     public bool bIsReviveTileShowing;
 
     /// <summary>The tile sets on offer.</summary>
@@ -89,10 +85,6 @@ public partial class GamePlaySceneController : SSController
 
     /// <summary>The variant of the test that leads from a link into a song; -1 without it.</summary>
     public static int OptionABDeepLink => AbtestController.Instance.GetOptionAb(ABName.AB_DEEP_LINK);
-
-    public bool IsReviveTileShowing => bIsReviveTileShowing;
-
-    public bool IsEndLessPopupShowing => uiEndLessModePopup is { IsDestroyed: false, Node.IsOn: true };
 
     /// <summary>The stage that was loaded for the song.</summary>
     public ThemeController? GetCurTheme() => _Cosmetic.dataTheme;

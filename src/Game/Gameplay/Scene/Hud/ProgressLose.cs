@@ -1,5 +1,3 @@
-using Game.Results;
-
 namespace Game.Gameplay.Scene;
 
 /// <summary>What the revive offer is opened with.</summary>

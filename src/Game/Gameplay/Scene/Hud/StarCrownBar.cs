@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Game.Results;
 using Stage.Nodes;
 using Stage.Tweens;
 
@@ -76,6 +75,8 @@ public sealed partial class StarCrownBar : Component
         }, this).Ease(Ease.Linear);
     }
 
+    private void CatchUp(int star, float seconds) => UpdateProgress(0, GetPercentOfCheckpoint(star), seconds);
+
     protected override void Created()
     {
         engine = GamePlayCore.Of(Node);
@@ -84,11 +85,12 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemovedForSync += onTileRemovedForSync;
         StarCrownManager.onStarChange += onStarChange;
         TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
+        SkipTileEffect.OnCounting += CatchUp;
         StarCrown3DController.OnRunEffectComplete += Reach;
         engine.OnGameSetUp += onGameSetUp;
         engine.OnGameStart += onGameStart;
         engine.OnEndGame += onEndGame;
-        ContinuePopUpAB_Apr1.OnShowPopup += onShowOpoup;
+        ReviveTile.Offered += onShowOpoup;
 
         progressBar.Set(0);
         for (var i = 1; i <= 3; i++) percentSegments.Add(i * (1 / 3f));
@@ -104,11 +106,12 @@ public sealed partial class StarCrownBar : Component
         StarCrownManager.onTileRemovedForSync -= onTileRemovedForSync;
         StarCrownManager.onStarChange -= onStarChange;
         TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
+        SkipTileEffect.OnCounting -= CatchUp;
         StarCrown3DController.OnRunEffectComplete -= Reach;
         engine.OnGameSetUp -= onGameSetUp;
         engine.OnGameStart -= onGameStart;
         engine.OnEndGame -= onEndGame;
-        ContinuePopUpAB_Apr1.OnShowPopup -= onShowOpoup;
+        ReviveTile.Offered -= onShowOpoup;
         updateProgressTween?.Stop();
     }
 

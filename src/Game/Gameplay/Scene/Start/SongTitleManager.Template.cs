@@ -33,7 +33,7 @@ public partial class SongTitleManager
             // The boosters bring the song's name with them.
             if (title.IsDestroyed) return;
             title.Node.IsOn = !UIBoost.AreOffered;
-            title.SetCurrentTheme(engine.gamePlaySceneController?.GetCurTheme());
+            title.SetCurrentTheme(SceneTree.Find<GamePlaySceneController>()?.GetCurTheme());
             title.ApplySongTitle();
         };
         title.Node.IsOn = false;

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Nodes;

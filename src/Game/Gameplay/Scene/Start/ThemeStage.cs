@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Routines;

@@ -25,17 +25,17 @@ public partial class TileStart : Component, IPointerClick
     public Node? effectTouchTutorial;
 
     /// <summary>A start from a checkpoint begins: the song is about to be skipped up to there. With its stars and its score.</summary>
-    public static event Action<int, int>? onBeginStartInCheckpoint;
+    public static event Action<int, int>? onBeginStartInCheckpoint { add => CheckpointStart.Begun += value; remove => CheckpointStart.Begun -= value; }
 
     /// <summary>The song starts from a saved checkpoint, with its stars and its score.</summary>
-    public static event Action<int, int>? onStartInCheckPoint;
+    public static event Action<int, int>? onStartInCheckPoint { add => CheckpointStart.Started += value; remove => CheckpointStart.Started -= value; }
 
     /// <summary>A start tile was hidden.</summary>
     public static event Action? onStartNormal;
 
-    public static void BeginStartInCheckpoint(int star, int score) => onBeginStartInCheckpoint?.Invoke(star, score);
+    public static void BeginStartInCheckpoint(int star, int score) => CheckpointStart.Begin(star, score);
 
-    public static void StartInCheckPoint(int star, int score) => onStartInCheckPoint?.Invoke(star, score);
+    public static void StartInCheckPoint(int star, int score) => CheckpointStart.Start(star, score);
 
     public virtual void ShowAtLane(int laneIndex)
     {

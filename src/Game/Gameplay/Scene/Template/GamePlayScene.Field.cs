@@ -1,6 +1,5 @@
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
-using Game.Onboarding;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Scene;

@@ -5,11 +5,11 @@ using Stage.Nodes;
 
 namespace Game.Gameplay.Scene;
 
-// What tells the player during the song how it goes: score, stars, precision, friends.
+// What tells the player during the song how it goes: score, stars, precision. Features hang theirs into it when the scene is built.
 public static partial class GamePlayScene
 {
     /// <summary>Stands below the camera and travels with it.</summary>
-    internal static ProgessFriendPointInTile BuildHud(GamePlayCore engine)
+    internal static Node BuildHud(GamePlayCore engine)
     {
         var view = new Node("Hud", engine.cam!.Node);
         var stars = StarCrownBar.Build(view, new Vector2(0, 8.6f));
@@ -21,11 +21,6 @@ public static partial class GamePlayScene
         }
         engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, 7.4f));
         EffectGamePlayController.Build(view, engine.Node.GetBelow<PerfectControl>());
-        DailyQuestReporter.Build(view, new Vector2(0, 6.3f)).RegisterEvents();
-        var friends = new Node("Friends", view).Add<ProgessFriendPointInTile>();
-        friends.avatarDefault = PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
-        friends.bestScore = Art.Sprite("ranks/highscore");
-        friends.bannerFriend = ProgressScoreInGame.Build(view, new Vector2(4.3f, 7.3f));
-        return friends;
+        return view;
     }
 }

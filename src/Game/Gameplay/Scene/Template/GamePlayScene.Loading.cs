@@ -1,7 +1,6 @@
 using Game.Charts;
 using Game.Kit;
 using Game.Gameplay.Engine;
-using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;

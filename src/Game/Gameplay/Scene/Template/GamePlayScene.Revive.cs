@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
 using Game.Kit;
-using Game.Results;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;

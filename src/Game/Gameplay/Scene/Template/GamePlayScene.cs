@@ -22,7 +22,7 @@ public static partial class GamePlayScene
         var root = SSRoot.Build<GamePlaySceneController>(scene, static it => it.IsCache = false);
         var controller = root.Get<GamePlaySceneController>()!;
         BuildField(root, controller);
-        controller.friendCtrl = BuildHud(controller.coreGamePlay);
+        controller.hud = BuildHud(controller.coreGamePlay);
         BuildStart(root, controller);
         BuildRevive(root, controller);
         BuildLoading(root, controller);

@@ -1,4 +1,4 @@
-namespace Game.Results;
+namespace Game.Gameplay.Scene;
 
 public enum ReviveTileKind
 {

@@ -2,7 +2,7 @@ using Game.Config;
 using Game.Profile;
 using Stage.Storage;
 
-namespace Game.Ui.Menu;
+namespace Game.Gameplay.Scene;
 
 /// <summary>
 /// What loading screens tell: any hint at first, and for players in a test, after some games, the hints of a list in turn. Songs and

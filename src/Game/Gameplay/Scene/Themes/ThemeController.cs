@@ -2,7 +2,7 @@ using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
 
-namespace Game.Cosmetics;
+namespace Game.Gameplay.Scene;
 
 /// <summary>A theme: what lies behind the lanes, with a background for each mood of a song.</summary>
 public partial class ThemeController : Component

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.World;
 
-namespace Game.Gameplay.Scene;
+namespace Game.LiveOps;
 
 public sealed partial class DailyQuestReporter
 {

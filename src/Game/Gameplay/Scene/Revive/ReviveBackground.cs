@@ -1,7 +1,7 @@
 using Stage.Nodes;
 using Stage.Pointers;
 
-namespace Game.Results;
+namespace Game.Gameplay.Scene;
 
 /// <summary>The dimmed lanes around a revive tile.</summary>
 public sealed class ReviveBackground : Component, IPointerClick

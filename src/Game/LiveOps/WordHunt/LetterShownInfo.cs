@@ -1,6 +1,4 @@
-using Game.LiveOps;
-
-namespace Game.Gameplay.Engine;
+namespace Game.LiveOps;
 
 /// <summary>A letter of the word hunt that a song shows.</summary>
 public sealed class LetterShownInfo

@@ -2,14 +2,14 @@ using System.Numerics;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Profile;
-using Game.Social;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Tweens;
 
-namespace Game.Gameplay.Scene;
+namespace Game.Social;
 
 /// <summary>
 /// Friends whose best score in this song is ahead: each rides in on a tile when the run comes near that score, and a banner
@@ -42,6 +42,22 @@ public sealed partial class ProgessFriendPointInTile : Component
     private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
 
     private static bool IsBestScoreOn => ConfigManager.Instance.configsFrb is { activeBestScore: true };
+
+    public static void Start()
+    {
+        GamePlayScene.Built -= HangInto;
+        GamePlayScene.Built += HangInto;
+    }
+
+    /// <param name="hud">Travels with the camera.</param>
+    internal static ProgessFriendPointInTile Build(Node hud) => new Node("Friends", hud).Add<ProgessFriendPointInTile>(friends =>
+    {
+        friends.avatarDefault = PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
+        friends.bestScore = Art.Sprite("ranks/highscore");
+        friends.bannerFriend = ProgressScoreInGame.Build(hud, new Vector2(4.3f, 7.3f));
+    });
+
+    private static void HangInto(GamePlaySceneController scene) => scene.SongLaid += Build(scene.hud).OnInitFriendCtrl;
 
     /// <summary>Called once the song is on the lanes.</summary>
     public void OnInitFriendCtrl()

@@ -1,6 +1,6 @@
 using Stage.Drawing;
 
-namespace Game.Cosmetics;
+namespace Game.Gameplay.Scene;
 
 /// <summary>A theme that follows the run: the song's moods, and fever.</summary>
 public partial class ThemeNormal : ThemeController

@@ -1,6 +1,6 @@
 using Stage.Nodes;
 
-namespace Game.Cosmetics;
+namespace Game.Gameplay.Scene;
 
 /// <summary>A theme's background that goes from phase to phase with the stars of the run, and has a look for fever.</summary>
 public partial class SliceAnim : Component

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Analytics;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -10,11 +9,19 @@ using Stage.Pointers;
 using Stage.Tweens;
 using Stage.World;
 
-namespace Game.Results;
+namespace Game.Gameplay.Scene;
 
 /// <summary>The revive offer as a tile on the lanes.</summary>
 public partial class ReviveTile : Component, IPointerDown, IPointerClick
 {
+    /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
+    public static event Action<Vector2, Vector2>? Offered;
+
+    /// <summary>Players in a test are offered to go on there, and not on a card.</summary>
+    public static bool IsWanted => ABTestManager.IsIn(ABName.AB_CONTINUE_TILE);
+
+    internal static void Offer(Vector2 tilePosition, Vector2 cameraPosition) => Offered?.Invoke(tilePosition, cameraPosition);
+
     public SpriteRenderer sprite = null!;
     /// <summary>The time left for the offer.</summary>
     public SpriteRenderer progress = null!;

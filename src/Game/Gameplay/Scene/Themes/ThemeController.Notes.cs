@@ -1,6 +1,6 @@
 using Stage.Nodes;
 
-namespace Game.Cosmetics;
+namespace Game.Gameplay.Scene;
 
 // The tiles that a theme brings of its own.
 public partial class ThemeController

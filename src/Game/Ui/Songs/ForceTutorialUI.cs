@@ -1,10 +1,9 @@
 using System.Numerics;
 using Game.App;
-using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
-namespace Game.Gameplay.Scene;
+namespace Game.Ui.Songs;
 
 /// <summary>Points at what a new player should tap in the older list of songs. It is opened with that list.</summary>
 public sealed class ForceTutorialUI : SSController

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Game.Core;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Stage.Nodes;
 
-namespace Game.Onboarding;
+namespace Game.Gameplay.Scene;
 
 /// <summary>Shows where to tap when the song waits: after a revive, or when the player has been away.</summary>
 public sealed class EffectTouchStart : Component

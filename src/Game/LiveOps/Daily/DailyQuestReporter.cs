@@ -2,12 +2,11 @@ using System.Collections;
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.LiveOps;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
 
-namespace Game.Gameplay.Scene;
+namespace Game.LiveOps;
 
 /// <summary>Notices in the middle of a song that the daily quest's task is done. It stays idle until <see cref="RegisterEvents"/> is called.</summary>
 public sealed partial class DailyQuestReporter : Component

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Profile;
-using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
@@ -8,7 +7,7 @@ using Stage.Storage;
 using Stage.Tweens;
 using Stage.Ui;
 
-namespace Game.Gameplay.Scene;
+namespace Game.Ui.Menu;
 
 /// <summary>Greets a new player over the older menu and leads to the first song.</summary>
 public sealed class TutorialScreenShot : SingletonMonoDontDestroy<TutorialScreenShot>
