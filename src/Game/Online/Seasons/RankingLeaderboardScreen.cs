@@ -198,7 +198,7 @@ public sealed class RankingLeaderboardScreen : SVView
     {
         screen.page = Page.Build(node, "953", screen.OnKeyBack);
         screen.page.Header.Action("gift", screen.RuleClicked);
-        screen.season = screen.page.AddHead<Row>();
+        screen.season = screen.page.AddHead<Row>().Show("Season.Help", "clock");
         screen.page.List.Kind = PartBoxes.Rows<RankRow>(screen.ShowRow);
         screen.own = OwnRank.Build(screen.page.List, screen.page.Box);
         screen.fbObj = screen.page.Box.AddPart<Row>("Login").Show("919", "user").OnClick(loginFacebook);

@@ -31,8 +31,14 @@ public sealed class MilestoneCard : TapPart
     {
         var profile = PlayerDataService.Instance.GetPlayerData();
         var (milestones, claimed) = (Tournaments.personalRewards, profile.claimedPersonalReward);
+        if (milestones.Length == 0)
+        {
+            text.Say("Tour.Stars");
+            progress.ShowPart(0);
+            return;
+        }
         var isDone = claimed >= milestones.Length;
-        var goal = milestones.Length == 0 ? 0 : milestones[Math.Min(claimed, milestones.Length - 1)].totalStar;
+        var goal = milestones[Math.Min(claimed, milestones.Length - 1)].totalStar;
         text.Say(isDone ? "Tour.Stars.Done" : Tournaments.HasClaimable ? "Tour.Stars.Open" : "Tour.Stars");
         progress.Show(Math.Min(profile.crownsTournament, goal), goal);
         chest.ShowIcon(isDone ? "items/chest-open" : chests[Math.Min(claimed, chests.Length - 1)]);

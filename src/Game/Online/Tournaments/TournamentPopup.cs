@@ -27,6 +27,8 @@ public sealed class TournamentPopup : SVView
     public override void OnEnableFS()
     {
         getResult.Node.IsOn = false;
+        page.Empty.Hide();
+        milestones.Show();
         page.ShowWaiting(ref waiting, true);
         PlayerSignIn.Meet(isMet =>
         {
