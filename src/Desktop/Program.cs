@@ -35,11 +35,13 @@ _ = PrepareArt();
 host.OpenSound();
 // Songs from elsewhere, rankings and battles ask for it; most games never do.
 OwnServer.Start = static async () => (await GameServer.StartAsync(new ServerOptions(Path.Combine(AppFolders.Data, "server"), IsQuiet: true))).Address;
-var startsAsUsual = options is { Song: null, Autoplay: false, Once: false, Parts: false };
+var startsAsUsual = options is { Song: null, Autoplay: false, Once: false, Parts: false, Screens: false };
 GameStart.Open(showsName: startsAsUsual);
 var runs = new Lazy<SongRuns>(() => SceneTree.KeptScene.Add("Runs").Add<SongRuns>(it => it.Options = options));
 if (options.Parts)
     FirstScreen.Claim(() => SceneTree.KeptScene.Add("PartPictures").Add<PartPictures>(it => it.Folder = options.Shots) != null, beforeLesson: true);
+else if (options.Screens)
+    FirstScreen.Claim(() => SceneTree.KeptScene.Add("ScreenPictures").Add<ScreenPictures>(it => (it.Folder, it.Language) = (options.Shots, options.Language)) != null, beforeLesson: true);
 else if (!startsAsUsual)
     FirstScreen.Claim(() => runs.Value.IsAlive(), beforeLesson: true);
 host.Run();

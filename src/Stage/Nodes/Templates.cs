@@ -51,6 +51,9 @@ public static class Templates
         return null;
     };
 
+    /// <summary>All that <see cref="Create"/> can build.</summary>
+    public static IReadOnlyCollection<string> Names => nodes.Keys;
+
     public static bool Has(string name) => nodes.ContainsKey(name);
 
     public static bool HasScene(string name) => scenes.ContainsKey(name);

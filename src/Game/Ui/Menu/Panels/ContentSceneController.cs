@@ -56,12 +56,17 @@ public sealed partial class ContentSceneController : Component
     /// <summary>Something else holds the player at this panel.</summary>
     public bool stopSwitch { get; private set; }
 
-    /// <summary>The panel in sight; setting it slides there.</summary>
+    /// <summary>The panel in sight; setting it slides there. A panel that is not there changes nothing.</summary>
     public MergeSceneType CurrentSceneType
     {
         get => _currentSceneType;
         set
         {
+            if (isInit && !listSceneOrder.ContainsKey(value))
+            {
+                LogV2.LogError("Fail to init current Scene Type: " + value);
+                return;
+            }
             var before = _currentSceneType;
             _currentSceneType = value;
             ConfigManager.Instance.CurrentSceneType = value;
@@ -144,11 +149,7 @@ public sealed partial class ContentSceneController : Component
 
     private void SwitchSceneType(MergeSceneType current, MergeSceneType next)
     {
-        if (!listSceneOrder.TryGetValue(next, out var order))
-        {
-            LogV2.LogError("Fail to init current Scene Type: " + next);
-            return;
-        }
+        var order = listSceneOrder[next];
         HolderOf(current)?.StartAnim(order);
         HolderOf(next)!.StartAnim(order);
         PanelOf(current)?.OnPanelHidden();

@@ -1,0 +1,89 @@
+using Game.App;
+using Game.Config;
+using Game.Cosmetics;
+using Game.LiveOps;
+using Game.Onboarding;
+using Game.Results;
+using Game.Ui.Menu;
+using Game.Ui.Songs;
+using Stage.Nodes;
+
+namespace Game.DevTools;
+
+/// <summary>Every screen and pop-up by name, opened over home with what it could show in a game. The program lists them with --screens.</summary>
+public static class ScreenSamples
+{
+    /// <summary>What the game hands to a screen when it opens it. Those that need nothing are not named.</summary>
+    private static readonly Dictionary<string, Func<object?>> data = new()
+    {
+        [nameof(BadgeInfoPopup)] = static () => ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1)[1],
+        [nameof(Scenes.BoxEventCollecting)] = static () => new BoxCollectData(null),
+        [nameof(Scenes.CongratBadgePopup)] = static () => new CongratBadgePopupData([.. ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1).Take(2)]),
+        [nameof(Scenes.CongratUnlockMapPopup)] = static () => new CongratUnlockMapPopupData(null),
+        [nameof(Scenes.DailyLeaderBoard)] = static () => "skilled",
+        [nameof(Scenes.DailyRewardPopUp)] = static () => false,
+        [nameof(Scenes.DoubleExpRewardPopUp)] = static () => true,
+        [nameof(Scenes.FeedbackPopup)] = static () => new FeedbackDataModel { title = Localization.Get("58"), subtitle = Localization.Get("59"), buttonLabel = Localization.Get("62") },
+        [nameof(Scenes.LevelRanking)] = static () => Song,
+        [nameof(Scenes.MessageBoxPopup)] = static () => Question,
+        [nameof(Scenes.MessageBoxPopupNew)] = static () => Question,
+        [nameof(Scenes.MessageBuyNewSongPopup)] = static () => 3,
+        [nameof(Scenes.MessageInviteFriends)] = static () => Question,
+        [nameof(Scenes.MessagePopup)] = static () => new MessagePopupData
+        {
+            type = MessagePopupType.YesNo, title = Localization.Get("Storage.Title"), content = Localization.Get("354"),
+        },
+        [nameof(Scenes.RequireUpdatePopup)] = static () => new RequireUpdatePopup.RequireUpdatePopupData { messageData = new MessagePopupData { title = Localization.Get("1264"), content = Localization.Get("1265") } },
+        [nameof(Scenes.RewardSongPopup)] = static () => new RewardSongPopupData { rewards = [new QuestReward { type = QuestRewardType.SONGS, quantity = 1 }], reward_for = REWARD_FOR.WORD_HUNT },
+        [nameof(Scenes.SongPurchasedPopup)] = static () => Song,
+        [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
+        [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
+    };
+
+    /// <summary>Those that open themselves.</summary>
+    private static readonly Dictionary<string, Action> openings = new()
+    {
+        [nameof(GotReward)] = static () => GotReward.Show("items/coin", 50, "Gift.Title"),
+        [nameof(ReminderPopup)] = static () => ReminderPopup.Show(new ZelNotificationData { title = Localization.Get("Reminder.Quest"), content = Localization.Get("Reminder.Quest.Text") }),
+    };
+
+    /// <summary>They end the program, or lead out of home.</summary>
+    private static readonly HashSet<string> apart =
+    [
+        nameof(Scenes.IntroScene), nameof(Scenes.ScenesManager), nameof(Scenes.SSEmpty), nameof(Scenes.SplashScreen), nameof(Scenes.GamePlay), nameof(Scenes.ResultUI),
+        nameof(Scenes.MainMenu_OP3), nameof(Scenes.MergeSceneUI_1), nameof(Scenes.MergeSceneUI_2), nameof(Scenes.MergeSceneUI_3), nameof(Scenes.Empty),
+        nameof(Scenes.ContinuePopupABApr1), nameof(Scenes.END), ScreenPicker.Name,
+    ];
+
+    /// <summary>The tabs of the menu first, then all that opens over them, by name.</summary>
+    public static IReadOnlyList<string> Names =>
+    [
+        .. tabs.Select(static tab => tab.ToString()),
+        .. Enum.GetValues<Scenes>().Where(InfoPrefabs.Exists).Select(static scene => scene.GetName())
+            .Union(Templates.Names.Where(static name => name.StartsWith(InfoPrefabs.path, StringComparison.Ordinal)).Select(static name => name[InfoPrefabs.path.Length..]))
+            .Where(static name => !apart.Contains(name)).Order(StringComparer.Ordinal),
+    ];
+
+    private static readonly MergeSceneType[] tabs =
+        [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.SEARCH, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.SHOP, MergeSceneType.LEADERBOARD];
+
+    private static ConfigSongDataItem Song => ConfigManager.Instance.configSongData!.GetAllSongInRecord()[0];
+
+    private static MessageBoxDataModel Question =>
+        new(Localization.Get("924"), Localization.Get("365"), null, Localization.Get("366"), null, Localization.Get("364"));
+
+    public static void Open(string name)
+    {
+        if (openings.TryGetValue(name, out var open)) open();
+        else if (Enum.TryParse<MergeSceneType>(name, out var tab)) MessageBus.Annouce(MessageBusType.SetSceneType, tab);
+        else if (Enum.TryParse<Scenes>(name, out var scene)) SceneManager.Instance.OpenPopup(scene, data.GetValueOrDefault(name)?.Invoke());
+        else SV_Root.Instance.LoadPopup(name, data.GetValueOrDefault(name)?.Invoke());
+    }
+
+    /// <summary>Takes everything away that lies over the menu.</summary>
+    public static void Close()
+    {
+        SV_Root.Instance.CloseAllPopup();
+        SceneManager.Instance.CloseAllPopup();
+    }
+}
