@@ -49,6 +49,13 @@ public sealed class RankRow : TapPart
         return this;
     }
 
+    /// <summary>Says the place other than by its number. Say it after each <see cref="Show"/>.</summary>
+    public RankRow Place(string text)
+    {
+        place.Text = text;
+        return this;
+    }
+
     /// <summary>What the rank brings, at the right. Say it after each <see cref="Show"/>; null for nothing.</summary>
     public RankRow Prize(string? art, Action? clicked = null)
     {

@@ -12,7 +12,7 @@ namespace Game.Social;
 /// <summary>The ranking over all songs: everybody, the player's country, and friends.</summary>
 public sealed class UGUI_Leaderboard : Component, IPanel
 {
-    private const int Country = 1, Friends = 2;
+    private const int Country = 1, Friends = 2, ManyPlayers = 1000;
     private const string Engagement = "leaderboard_engagement";
 
     private static bool opensFriends;
@@ -152,8 +152,12 @@ public sealed class UGUI_Leaderboard : Component, IPanel
         else Show(row, leaderBoardItems[index]);
     }
 
-    private static void Show(RankRow row, LeaderboardResponse.LeaderboardItem player) =>
+    private static void Show(RankRow row, LeaderboardResponse.LeaderboardItem player)
+    {
         row.Show(player.rank, player.name, RankingRows.PictureOf(player.avatar), PointsOf(player), player.region, player.firebaseId == FacebookManager.Instance.UserID);
+        // Far down, the share of players ahead says more than the number.
+        if (player.rank >= ManyPlayers) row.Place($"{Math.Max(1, MathF.Round(player.rankPercentage * 100))} %");
+    }
 
     private static int PointsOf(LeaderboardResponse.LeaderboardItem player) => LeaderboardSortSelectionManager.CurrentSortCriteria switch
     {
