@@ -1,7 +1,12 @@
+using System.Numerics;
+using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
+using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Ui;
 using static Game.Ui.Menu.PosCache;
 
 namespace Game.Tests.Ui;
@@ -29,6 +34,46 @@ public sealed class OlderMenuTests
         else driver.SetDefault(tab);
         panels.Select(static panel => panel.posCacheType).ShouldBe(places);
         menu.Destroy();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Side_screens_rise_over_any_tab_and_the_back_key_leads_step_by_step_to_the_songs(bool isOldest)
+    {
+        using var rig = new SceneRig();
+        if (isOldest) MergeSceneUI.Open();
+        else SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_1, MergeSceneType.SONGLIST);
+        rig.Until(static () => SceneTree.Find<OlderMenu>(hidden: false) != null, "the menu");
+        var menu = SceneTree.Find<OlderMenu>()!;
+        rig.Seconds(0.5);
+        menu.OpenObjecScene(MergeSceneType.SOCIAL, null);
+        menu.OpenObjecScene(MergeSceneType.SEARCH, null);
+        menu.OpenPanel.ShouldBe(MergeSceneType.SOCIAL, "one move at a time");
+        rig.Seconds(1);
+        InSight().ShouldBe([MergeSceneType.SOCIAL]);
+
+        foreach (var side in (MergeSceneType[])[MergeSceneType.CHALLENGE, MergeSceneType.SETTING])
+        {
+            menu.OpenSide(side);
+            rig.Seconds(1.2);
+            InSight().ShouldBe([side]);
+        }
+        foreach (var expected in (MergeSceneType[])[MergeSceneType.CHALLENGE, MergeSceneType.SOCIAL, MergeSceneType.SONGLIST])
+        {
+            menu.OnKeyBack();
+            rig.Seconds(1.2);
+            InSight().ShouldBe([expected]);
+        }
+        menu.OnKeyBack();
+        rig.Seconds(0.5);
+        SV_Root.Instance.HavePopup().ShouldBeTrue("leaving the game is asked for");
+
+        MergeSceneType[] InSight() => [.. menu.Node.GetAllBelow<ObjecSceneType>()
+            .Where(static panel => panel.Node.IsVisible && panel.Node.Children.Any(static piece => IsOnScreen(piece.Box().OnScreen.Center)))
+            .Select(static panel => panel.type)];
+
+        static bool IsOnScreen(Vector2 point) => point.X > 0 && point.X < Screen.Width && point.Y > 0 && point.Y < Screen.Height;
     }
 
     [Fact]

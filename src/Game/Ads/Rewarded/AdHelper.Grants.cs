@@ -11,7 +11,7 @@ namespace Game.Ads;
 public partial class AdHelper
 {
     /// <summary>Since when experience counts twice, in ticks of the server's clock.</summary>
-    private const string DoubleExperience = "CACHE_DOUBLE_EXP_MAR1";
+    public const string DoubleExperience = "CACHE_DOUBLE_EXP_MAR1";
 
     /// <summary>Gives what the player was promised, once, and tells everybody.</summary>
     private void RewardFinishVideoAd()

@@ -36,6 +36,8 @@ public sealed class Page : Component
     /// <summary>Between heading and foot, for what stands still.</summary>
     public Box Room { get; private set; } = null!;
 
+    public bool HasHeader => header != null;
+
     public Header Header => header ?? throw new InvalidOperationException("A page without a title has no header.");
 
     /// <summary>What is added here stands below each other and scrolls.</summary>

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Kit;
+using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -24,6 +25,22 @@ internal static class OlderRankings
     {
         node.Box().Fill();
         Templates.Create(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB, node);
+    }
+
+    [Template(OlderMenu.SongRanking)]
+    private static void BuildSongSide(Node node) => node.Add<SongSide>(side => side.Ranking = SongLevelRanking.Build(Page.Build(node, "Rank.Title", OlderMenu.GoBack)));
+
+    [Template(OlderMenu.Challenges)]
+    private static void BuildChallenges(Node node) => ChallengeList.Build(Page.Build(node, "Challenge.Title", OlderMenu.GoBack));
+
+    private sealed class SongSide : ObjecSceneType
+    {
+        public SongLevelRanking Ranking { get; set; } = null!;
+
+        public override void OnSet(object? data)
+        {
+            if (data is ConfigSongDataItem song) Ranking.OnSet(song);
+        }
     }
 
     private sealed class SongScene : SSController

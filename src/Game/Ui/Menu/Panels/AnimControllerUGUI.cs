@@ -42,7 +42,11 @@ public sealed class AnimControllerUGUI : Component
     public void SetAnimSong(AnimHorizontal panel) => PutIn(animSonglist = panel);
 
     /// <summary>Leaves all panels where they are.</summary>
-    public void SetAnimSong2(AnimHorizontal panel) => OnUpdateAnim?.Invoke(animSonglist = panel);
+    public void SetAnimSong2(AnimHorizontal panel)
+    {
+        animSonglist = panel;
+        OnUpdateAnim?.Invoke(panel);
+    }
 
     private void PutIn(AnimHorizontal panel)
     {

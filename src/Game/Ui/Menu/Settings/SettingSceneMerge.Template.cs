@@ -39,9 +39,17 @@ public sealed partial class SettingSceneMerge
         AddRow("Thanks", "heart", "Settings.Thanks", default, Scenes.ThanksPopUp, OnClickThankPopUp);
         AddRow("SpecialThanks", "star", "Settings.SpecialThanks", default, Scenes.SpecialThankPopup, OnClickSpeicalThankPopup);
         AddRow("About", "info", "1043", default, Scenes.MessageBoxPopup, OnAboutZelmorin);
+        if (ABTestManager.DeveloperFeatures) LayEarlierMenus(list);
 
         Row[] AddRow(string name, string icon, Words text, Words help, Scenes leadsTo, Action open) =>
             InfoPrefabs.Exists(leadsTo) ? [list.AddPart<Row>(name).Show(text, icon, second: help).OnClick(open)] : [];
+    }
+
+    private static void LayEarlierMenus(Box list)
+    {
+        list.AddPart<Section>().Show("Menu.Older");
+        list.AddPart<Row>("Tabbed").Show(Words.Plain(nameof(Scenes.MergeSceneUI_1)), "menu").OnClick(static () => SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_1, MergeSceneType.SONGLIST));
+        list.AddPart<Row>("Oldest").Show(Words.Plain(MergeSceneUI.Name), "menu").OnClick(MergeSceneUI.Open);
     }
 
     private void Refresh()
