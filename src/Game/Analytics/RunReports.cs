@@ -60,7 +60,7 @@ public static class RunReports
         var (reports, engine) = (AnalyticsHelper.Instance, GamePlayCore.GetInstance(false));
         switch (run.Moment)
         {
-            case RunMoment.Ready: reports.LogSongStart(run.Song, "normal"); break;
+            case RunMoment.Ready: reports.LogSongStart(run.Song, ModeOf(run)); break;
             case RunMoment.PlayedAWhile: reports.Log_Me_Start(run.Song, run.Mode == GAME_PLAY_MODE.NORMAL ? "normal" : "battle_mode"); break;
             case RunMoment.FeverOver when engine is { fever: { } fever }: reports.LogFeverEvent(fever.timeStart); break;
             case RunMoment.BonusSeen: reports.LogNormalAnalytic("freezy_start"); break;

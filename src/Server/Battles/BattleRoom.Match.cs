@@ -21,6 +21,9 @@ internal sealed partial class BattleRoom
 
     private static readonly string[] rivalNames = ["Aria", "Bruno", "Clara", "Dario", "Elena", "Felix", "Greta", "Hugo", "Ida", "Jonas", "Kira", "Leo", "Mila", "Nino", "Olga", "Paul", "Rosa", "Sami", "Tessa", "Vito"];
 
+    /// <summary>The game has so many pictures of computer players.</summary>
+    private const int Portraits = 4;
+
     private double nextRival, readyUntil, startedAt, nextPlaces;
     private bool hasNews;
 
@@ -76,7 +79,7 @@ internal sealed partial class BattleRoom
             var called = free[Random.Shared.Next(free.Length)];
             seats.Add(new Seat("computer-" + called, new JsonObject
             {
-                ["user_id"] = "UserId_" + called, ["user_name"] = called, ["country"] = Rankings.ComputerPlayers.Country, ["level"] = 1 + (int)(strength * 40), ["elo"] = 100 + (int)(strength * 1400),
+                ["user_id"] = "UserId_" + called, ["user_name"] = called, ["avatarType"] = $"computer_{1 + Array.IndexOf(rivalNames, called) % Portraits}", ["country"] = Rankings.ComputerPlayers.Country, ["level"] = 1 + (int)(strength * 40), ["elo"] = 100 + (int)(strength * 1400),
             }) { Strength = strength });
             TellMembers();
         }

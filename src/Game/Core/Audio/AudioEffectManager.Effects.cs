@@ -10,7 +10,7 @@ public sealed partial class AudioEffectManager
     [
         "missNote", "breakNote", "newBestScore", "effectEndless", "effectLose", "onlineWin", "onlineDeath", "onlineWinResult",
         "effectAddFriend", "playGame", "gameStart", "loadingAp", "changeTab", "rubyEffect", "openBox", "starCrownShow",
-        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen", "click", "reviveTick",
+        "tutorialTile", "winbdage", "chestTapEffect", "levelPopUp", "demographicClick", "demographicUnClick", "introSplashScreen", "click", "reviveTick", "heartBeat",
     ];
 
     private bool forceEffect;
@@ -32,6 +32,9 @@ public sealed partial class AudioEffectManager
     public void PlayOnlineWin() => PlaySound("onlineWin", 1);
 
     public void PlayOnlineDeath() => PlaySound2(SoundBank.Get("onlineDeath"), 0.65f);
+
+    /// <summary>A battle begins in so many beats.</summary>
+    public void PlayCountDownTick() => PlaySound("heartBeat", 1);
 
     public void PlayOnlineWinResult() => PlaySound2(SoundBank.Get("onlineWinResult"), 0.5f);
 

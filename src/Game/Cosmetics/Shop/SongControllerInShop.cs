@@ -30,7 +30,7 @@ public sealed class SongControllerInShop : Component
 
     /// <summary>Charges the price that was shown, less its offer, and once.</summary>
     /// <returns>Whether the song is the player's now, and was not before.</returns>
-    internal static bool Buy(ConfigSongDataItem song, int price)
+    internal static bool Buy(ConfigSongDataItem song, int price, string from = "Shop")
     {
         if (Player.IsSongPurchased(song)) return false;
         var isForCoins = IsForCoins(song);
@@ -41,12 +41,12 @@ public sealed class SongControllerInShop : Component
         }
         Player.BuySong(song.IdToString);
         Player.ForceSave(true);
-        AnalyticsHelper.Instance.LogNormalSongPurchase(song.songName, price < song.priceRuby, "Shop", !isForCoins);
+        AnalyticsHelper.Instance.LogNormalSongPurchase(song.songName, price < song.priceRuby, from, !isForCoins);
         if (!isForCoins) LogActionService.Instance.logRubySpent(price, RubySpendType.To_Purchase_Song);
         SceneManager.Instance.OpenPopup(Scenes.SongPurchasedPopup, song);
         if (!isForCoins) MyOfferWall.Instance.CheckShowOfferWall();
         return true;
     }
 
-    private static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN;
+    internal static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN;
 }

@@ -8,6 +8,7 @@ namespace Game.Kit;
 public sealed class Portrait : Part
 {
     private Image picture = null!, frame = null!;
+    private Image? won, medal;
 
     protected internal override Vector2 NaturalSize => new(140);
 
@@ -27,6 +28,24 @@ public sealed class Portrait : Part
         picture.ShowPicture(art, "avatar/avatar_default");
         frame.Sprite = Art.Sprite(isGold ? "ui/avatar-frame-gold" : "ui/avatar-frame");
         return this;
+    }
+
+    /// <summary>A frame that was won lies over the plain one, with its medal at the foot.</summary>
+    /// <param name="frameArt">A picture or an address; empty for none, as the medal's.</param>
+    public Portrait Wear(string frameArt, string medalArt)
+    {
+        if (frameArt.Length > 0) won ??= Box.AddBox("Won").Fill(-0.08f * Box.Width).AddArt("ui/avatar-frame");
+        if (medalArt.Length > 0) medal ??= Box.AddBox("Medal").PlaceMiddle(Anchor.Bottom, 0, 0.04f * Box.Width, 0.34f * Box.Width, 0.34f * Box.Width).AddArt("ranks/1");
+        Put(won, frameArt, "ui/avatar-frame");
+        Put(medal, medalArt, "ranks/1");
+        return this;
+
+        static void Put(Image? image, string art, string instead)
+        {
+            if (image == null) return;
+            image.Node.IsOn = art.Length > 0;
+            if (art.Length > 0) image.ShowPicture(art, instead);
+        }
     }
 
     public Portrait Wide(float size)

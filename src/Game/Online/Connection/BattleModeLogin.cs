@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Profile;
 using Game.Social;
-using Stage.Device;
 using Stage.Frame;
 using Stage.Routines;
 
@@ -73,7 +72,7 @@ public sealed class BattleModeLogin : ClientHandler
         var player = new ServerPlayerView
         {
             user_id = profile.facebook_id, user_name = profile.facebook_name, crown = profile.GetTotalCrown(), level = profile.Level,
-            country = GeoLocationManager.GetCountryCode(), battleRank = APIRankingController.GetLastRank(), avatarType = APIRankingController.Avatar,
+            country = GeoLocationManager.GetCountryCode(), battleRank = APIRankingController.GetLastRank(), avatarType = APIRankingController.ShownAvatar,
             avatarFrameType = APIRankingController.Frame, avatarFrameSubType = APIRankingController.SubFrame, device_id = SystemHelper.deviceUniqueID,
             version = Version, maxReport = ConfigManager.Instance.configsFrb?.defaultConfig.maxReportBR ?? new DefaultConfig().maxReportBR,
         };
@@ -92,20 +91,10 @@ public sealed class BattleModeLogin : ClientHandler
 
     public void OnConnectionError(string message, Action action)
     {
-        if (!callInThisScript) return;
-        if (!Reachability.IsOnline) message = Localization.Get("849") + "\n{-150}";
-        SceneManager.Instance.OpenPopup(Scenes.MessageInviteFriends, new MessageBoxDataModel(message, () =>
-        {
-            SceneManager.Instance.CloseScene();
-            action();
-        }));
+        if (callInThisScript) BattleMessage.ShowError(message, action);
     }
 
-    public static void SwitchSceneWithAB_MoveOnlineTo_MM()
-    {
-        Close();
-        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
-    }
+    public static void SwitchSceneWithAB_MoveOnlineTo_MM() => BattleMessage.ToMainMenu();
 
     protected override void OnConnected()
     {

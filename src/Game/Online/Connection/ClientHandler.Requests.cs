@@ -114,7 +114,7 @@ public abstract partial class ClientHandler
             data["level"] = profile.Level;
             data["country"] = GeoLocationManager.GetCountryCode();
             data["battleRank"] = APIRankingController.GetLastRank();
-            data["avatarType"] = APIRankingController.Avatar;
+            data["avatarType"] = APIRankingController.ShownAvatar;
             data["avatarFrameType"] = APIRankingController.Frame;
             data["avatarFrameSubType"] = APIRankingController.SubFrame;
             data["platform"] = "android";

@@ -104,7 +104,7 @@ public sealed partial class GamePlayCore
         playAudioPoint = float.MaxValue;
         PlayAudio();
         LogV2.Log($"Set time: {source!.Time}");
-        source.Volume = isInSpectatorMode ? 0 : 1;
+        source.Volume = isInSpectatorMode && !spectatorReady ? 0 : 1;
         OnAudioStart(0);
     }
 

@@ -24,8 +24,8 @@ public sealed partial class SongRun
     {
         if (isKept) return;
         var player = PlayerDataService.Instance;
-        // The lesson that is taken again from the settings counts for nothing.
-        if (Song is not { } song || !HasStarted || player.forceTutorial) return;
+        // The lesson that is taken again from the settings counts for nothing, and a battle is worth its place, not the song's stars.
+        if (Song is not { } song || !HasStarted || player.forceTutorial || Mode == GAME_PLAY_MODE.ONLINE) return;
         isKept = true;
         Fault.Raise(Keeping, this);
         var (star, crown) = (Math.Min(Stars, MostStars), Math.Max(Stars - MostStars, 0));

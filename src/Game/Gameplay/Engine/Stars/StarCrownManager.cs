@@ -106,7 +106,8 @@ public sealed class StarCrownManager : SingletonMono<StarCrownManager>
     private void OnTileHit(TileBase tile, Vector2 position)
     {
         onTileRemoved();
-        if (currentStar >= Sections) return;
+        // What another player's game shows earns nothing.
+        if (currentStar >= Sections || gamePlay!.isInSpectatorMode) return;
         if (cacheIndextileRemove >= 1 && tile.globalIndex > cacheIndextileRemove)
         {
             // The star of a tile that was taken away goes to the next one.

@@ -9,17 +9,18 @@ namespace Game.Gameplay.Scene;
 public static partial class GamePlayScene
 {
     /// <summary>Stands below the camera and travels with it.</summary>
-    internal static Node BuildHud(GamePlayCore engine)
+    /// <param name="starsAt">How far above the middle the stars stand, as the score.</param>
+    internal static Node BuildHud(GamePlayCore engine, float starsAt = 8.6f, float scoreAt = 7.4f)
     {
         var view = new Node("Hud", engine.cam!.Node);
-        var stars = StarCrownBar.Build(view, new Vector2(0, 8.6f));
+        var stars = StarCrownBar.Build(view, new Vector2(0, starsAt));
         if (engine.Node.GetBelow<StarCrown3DController>() is { } flight)
         {
             // Between the score and the words for hits.
             flight.Node.LocalPosition = new Vector3(0, 5.2f, 0);
             flight.listTargetSprite = stars.StarPoints.ConvertAll(static mark => mark.Node);
         }
-        engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, 7.4f));
+        engine.Get<IncreaseScoreInGame>()!.animScoreDisplay = SpriteNumberGeneric.Build(view, new Vector2(0, scoreAt));
         EffectGamePlayController.Build(view, engine.Node.GetBelow<PerfectControl>());
         return view;
     }

@@ -1,0 +1,28 @@
+using Game.Profile;
+
+namespace Game.Online;
+
+/// <summary>How the players of a battle are shown, wherever they are.</summary>
+public static class BattlePlayers
+{
+    private const int DigitsShown = 4;
+
+    /// <summary>The player has no account, and is called by a number.</summary>
+    public static bool IsGuest(this ServerPlayerView player) => player.user_id?.Contains(BattleModeLogin.Guest) == true;
+
+    public static bool IsGone(this ServerPlayerView player) => player.status is (int)PLAYER_VIEW_STATUS.DIE or (int)PLAYER_VIEW_STATUS.OUT_ROOM;
+
+    public static bool IsRunning(this ServerPlayerView player) => player.status == (int)PLAYER_VIEW_STATUS.RUNNING;
+
+    public static string ShownName(this ServerPlayerView player) =>
+        player.user_name is { } name && name.StartsWith(BattleModeLogin.Guest, StringComparison.Ordinal) ? Localization.Get("Battle.Guest", name[^DigitsShown..]) : player.user_name ?? "";
+
+    /// <summary>A picture for the parts of screens; empty for the plain one.</summary>
+    public static string Picture(this ServerPlayerView player) =>
+        APIRankingController.GetUrlAvatar(player.sid == SocketIOManager.Instance.sid ? APIRankingController.ShownAvatar : player.avatarType ?? "");
+
+    /// <summary>The player's mute list knows them by their account, or by their device.</summary>
+    public static bool IsMuted(this ServerPlayerView player) => Muted.CheckUserMute(player.user_id ?? "", player.device_id ?? "");
+
+    public static MuteUser Muted => PlayerDataService.Instance.GetPlayerData().SyncLocalData.muteUser ??= new MuteUser();
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Game.Kit;
+using Stage.Nodes;
+using Stage.Tweens;
+using Stage.Ui;
+
+namespace Game.Online;
+
+/// <summary>What a player has just said, over their place.</summary>
+public sealed class ChatInPlayerItem : Component
+{
+    private const float maxWidth = 233, addMoreBoder = 34, Above = 16, StaySeconds = 4;
+
+    private static readonly Vector2 limmitImgSize = new(120, 68);
+
+    private Label lbContent = null!;
+    private Group group = null!;
+
+    public static ChatInPlayerItem Build(Box seat) => seat.AddBox("Said").With<ChatInPlayerItem>(bubble =>
+    {
+        var box = bubble.Box();
+        box.AddArt("ui/tooltip-body");
+        box.AddBox("Tip").PlaceMiddle(Anchor.Bottom, 0, -12, 48, 32).AddArt("ui/tooltip-tip");
+        bubble.lbContent = box.AddBox("Text").Fill(addMoreBoder / 2, 0, addMoreBoder / 2, 0).AddLabel("", TypeScale.Small.Centred() with { Rich = false }, Palette.Panel);
+        bubble.group = box.With<Group>(static all => all.BlocksPresses = false);
+        bubble.Node.IsOn = false;
+    });
+
+    public void InitChatShow(string content)
+    {
+        lbContent.Text = content;
+        Node.IsOn = true;
+        SetLayOut();
+        Tween.Stop(this);
+        Tween.Stop(group);
+        this.Box().Enter();
+        Tween.Call(StaySeconds, () => this.Box().Leave(), this).RealTime();
+    }
+
+    public void Hide()
+    {
+        Tween.Stop(this);
+        Node.IsOn = false;
+    }
+
+    /// <summary>As wide as the words, which wrap where there are many. Its foot stays over the player.</summary>
+    private void SetLayOut()
+    {
+        var width = Math.Min(lbContent.PreferredSize.X, maxWidth);
+        var size = Vector2.Max(new Vector2(width + addMoreBoder, lbContent.PreferredHeight(width) + addMoreBoder), limmitImgSize);
+        this.Box().PlaceMiddle(Anchor.Top, 0, Above + size.Y / 2, size.X, size.Y);
+    }
+}

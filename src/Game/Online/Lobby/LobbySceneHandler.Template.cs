@@ -1,0 +1,54 @@
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Online;
+
+public sealed partial class LobbySceneHandler
+{
+    private const int Seats = 4;
+
+    private readonly MutilItemView[] listItemView = new MutilItemView[Seats];
+    private Header title = null!;
+    private Box layOut = null!, normalBaner = null!, customBaner = null!, backMaking = null!, chatButton = null!;
+    private Label lbCountDownTour = null!;
+    private ActionButton playOnlineBtn = null!;
+    private MatchFound found = null!;
+    private SongItemChoose songItem = null!;
+    private BattleModeLogin modeLogin = null!;
+    private AutoStartModeController autoModeController = null!;
+    private ChatCharController chatCharacter = null!;
+
+    internal void Lay(Page page)
+    {
+        title = page.Header;
+        chatButton = title.Action("chat", () => chatCharacter.CheckShowChat(), "Chat");
+        var all = page.Box;
+        modeLogin = all.AddBox("Login").With<BattleModeLogin>();
+
+        normalBaner = all.AddBox("QuickMatch").Fill();
+        backMaking = normalBaner.AddBox("Searching").Fill();
+        backMaking.AddBox("Light").PlaceMiddle(Anchor.Middle, 0, 300, 1000, 620).AddArt("fx/glow", Palette.Violet.WithAlpha(0.45f)).Blend = Blend.Additive;
+        lbCountDownTour = backMaking.AddBox("Clock").PlaceMiddle(Anchor.Middle, 0, 320, 700, 170).AddLabel("00:00", TypeScale.Headline.Centred().Number() with { Size = 140 });
+        backMaking.AddBox("Text").PlaceMiddle(Anchor.Middle, 0, 200, 900, 60).AddLine("Battle.Searching", TypeScale.Text.Centred(), Palette.Ice);
+        found = MatchFound.Build(normalBaner);
+
+        customBaner = all.AddBox("Room").Fill();
+        songItem = SongItemChoose.Build(customBaner);
+        songItem.Box().FillTop(268, 680, Space.Page, Space.Page);
+        autoModeController = AutoStartModeController.Build(customBaner, SetAutoPlayGame);
+        autoModeController.Box().FillTop(Row.Height, 972, Space.Page, Space.Page);
+
+        layOut = all.AddBox("Players");
+        var menu = InfoDropBoxController.Build(all);
+        for (var i = 0; i < Seats; i++)
+        {
+            listItemView[i] = MutilItemView.Build(layOut, menu);
+            listItemView[i].Box().PlaceMiddle(Anchor.Middle, (i - 1.5f) * 252, 0, 232, 300);
+        }
+        playOnlineBtn = page.AddAnswer("31", OnPlayBtnClicked);
+        chatCharacter = ChatCharController.Build(all, Chat);
+        menu.Node.SiblingIndex = all.Node.Children.Count - 1;
+    }
+}
