@@ -67,6 +67,8 @@ public sealed class Progress : Part
         part = value;
         filling.Sprite = Art.Sprite(value >= 1 ? "ui/progress-done" : "ui/progress-fill");
         fill.Node.IsOn = value > 0;
-        fill.FillLeft(Math.Max(track.Height, track.Width * value));
+        // By its part of the track, which may become wider or narrower; never shorter than it is high.
+        fill.SetAnchors(Vector2.Zero, new Vector2(value, 1));
+        fill.SetOffsets(Vector2.Zero, new Vector2(Math.Max(0, track.Height - track.Width * value), 0));
     }
 }

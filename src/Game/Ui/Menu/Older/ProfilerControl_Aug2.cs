@@ -37,6 +37,6 @@ public sealed class ProfilerControl_Aug2 : TapPart
         lblName.Say(string.IsNullOrEmpty(player.facebook_name) ? "347" : Words.Plain(player.facebook_name));
         lblLevel.Say(Words.Of("Profile.Level", player.Level));
         var needed = ConfigManager.Instance.configUserLevel?.records.Find(row => row.level == player.Level)?.expNextToLevelUp ?? 0;
-        expBar.Show(Math.Max(0, needed - player.ExpNextLevel), Math.Max(1, needed));
+        expBar.ShowPart(needed > 0 ? 1 - (float)player.ExpNextLevel / needed : 0);
     }
 }

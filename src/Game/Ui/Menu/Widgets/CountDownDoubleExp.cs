@@ -34,12 +34,17 @@ public sealed class CountDownDoubleExp : Component
     /// <summary>Such as 1:5:07.</summary>
     internal static string TextOf(TimeSpan left) => $"{left.Hours}:{left.Minutes}:{left.Seconds:00}";
 
+    protected override void Enabled()
+    {
+        counting?.Stop();
+        counting = Run(Count());
+    }
+
     private void Begin(bool daily, DateTime until)
     {
         (isDaily, end) = (daily, until);
-        counting?.Stop();
         Node.IsOn = GetCountdownType() > TimeSpan.Zero;
-        if (Node.IsOn) counting = Run(Count());
+        if (IsLive) Enabled();
     }
 
     private IEnumerator Count()

@@ -61,7 +61,7 @@ public sealed class SliderHomeButton : Component
         {
             for (var n = Steps; n >= 0; n--)
             {
-                objActive[currentIndexObj].Bar.Show(n, Steps);
+                objActive[currentIndexObj].Bar.ShowPart((float)n / Steps, isSmall: true);
                 yield return Wait.Seconds(timeWaiting / Steps);
             }
             var old = objActive[currentIndexObj].Button;
