@@ -26,7 +26,7 @@ public sealed class DiscoveryTests
         host.ShowGridAlbum("Albums", ConfigManager.Instance.configSongPack!.GetSortedPack(), default, skipAnim: true);
         host.ShowSongList("Popular", 0, 0, [.. ConfigManager.Instance.configSongData!.records], new Vector2(12, 30), 0, skipAnim: true, "");
         rig.Seconds(0.5);
-        var row = InSight<SongCardUGUI>().MaxBy(static card => card.Node.Position.Y)!.Model!.id;
+        var (row, height) = Highest();
 
         rig.Choose(SceneRig.Song(1));
         rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
@@ -37,7 +37,8 @@ public sealed class DiscoveryTests
 
         host = SceneTree.Find<LayoutDiscovery>()!;
         host.isShowSonglist.ShouldBeTrue();
-        InSight<SongCardUGUI>().MaxBy(static card => card.Node.Position.Y)!.Model!.id.ShouldBe(row);
+        Highest().Song.ShouldBe(row);
+        Highest().Height.ShouldBe(height, 1);
 
         host.OnClickedTabSearch();
         rig.Seconds(0.5);
@@ -48,6 +49,12 @@ public sealed class DiscoveryTests
         Back().ShouldBe((true, false, false));
         InSight<SongDiscoveryItem>().ShouldNotBeEmpty();
         Back().ShouldBe((false, false, false));
+
+        static (int Song, float Height) Highest()
+        {
+            var card = InSight<SongCardUGUI>().MaxBy(static card => card.Node.Position.Y)!;
+            return (card.Model!.id, card.Node.Position.Y);
+        }
 
         (bool IsTaken, bool IsListShown, bool IsGridShown) Back()
         {

@@ -167,7 +167,10 @@ public sealed class Page : Component
     }
 
     private RecyclingList MakeList() => MakeRoomForScrolling("List").With<RecyclingList>(static rows =>
-        (rows.Spacing, rows.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, FadeHeight)));
+    {
+        (rows.Spacing, rows.Padding) = (new Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, FadeHeight));
+        ScrollHandle.AddTo(rows.Scroll);
+    });
 
     private Box MakeRoomForScrolling(string name)
     {

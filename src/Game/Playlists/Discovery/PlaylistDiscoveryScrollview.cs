@@ -27,6 +27,8 @@ public sealed class PlaylistDiscoveryScrollview : BaseDiscoveryScrollview, IPlay
 
     private static PlaylistManager Manager => PlaylistManager.Instance;
 
+    private int Limit => IsPersistentPlaylist ? 0 : Manager.LimitPlaylists;
+
     private int NewCells => IsPersistentPlaylist ? 0 : 1;
 
     public override void Refresh()
@@ -58,18 +60,18 @@ public sealed class PlaylistDiscoveryScrollview : BaseDiscoveryScrollview, IPlay
 
     protected override RowKind Cells() => Cells<PlaylistGridView>((cell, index) =>
     {
-        if (index < NewCells) cell.SetAddPlaylistItem(_layout, _data);
-        else cell.SetData(datas[index - NewCells], _layout, _data);
+        Show(cell, index, datas, PlaylistEventTracking.Location.discovery);
         cell.SetTempPos(index + 1);
     });
 
-    protected override void Enabled()
+    /// <summary>It also keeps the grid up to date, which hides the row.</summary>
+    protected override void Created()
     {
         Manager.OnPlaylistChanged += OnChanged;
         Manager.OnLoaded += OnChanged;
     }
 
-    protected override void Disabled()
+    protected override void Destroyed()
     {
         if (PlaylistManager.instance is not { } manager) return;
         manager.OnPlaylistChanged -= OnChanged;
@@ -81,9 +83,20 @@ public sealed class PlaylistDiscoveryScrollview : BaseDiscoveryScrollview, IPlay
 
     private void ShowGrid(bool skipAnim)
     {
-        gridCells ??= new RowKind(shape.Cell.Y, static cell => cell.Box().BecomePart<PlaylistGridView>(), (cell, index) => cell.Get<PlaylistGridView>()!.SetData(all[index], _layout, _data));
-        _layout.ShowGridPlaylist(Title, shape, gridCells, all.Count, IsPersistentPlaylist ? 0 : Manager.LimitPlaylists, skipAnim);
+        gridCells ??= new RowKind(shape.Cell.Y, static cell => cell.Box().BecomePart<PlaylistGridView>(),
+            (cell, index) => Show(cell.Get<PlaylistGridView>()!, index, all, PlaylistEventTracking.Location.playlist_category));
+        _layout.ShowGridPlaylist(Title, shape, gridCells, all.Count, Limit, skipAnim);
     }
 
-    private void OnChanged(PlaylistManager sender, PlaylistEventArgs args) => Refresh();
+    private void Show(PlaylistGridView cell, int index, List<Playlist> playlists, PlaylistEventTracking.Location from)
+    {
+        if (index < NewCells) cell.SetAddPlaylistItem(_layout, _data, from, () => ShowGrid(skipAnim: true));
+        else cell.SetData(playlists[index - NewCells], _layout, _data);
+    }
+
+    private void OnChanged(PlaylistManager sender, PlaylistEventArgs args)
+    {
+        Refresh();
+        _layout.RefreshGridPlaylist(gridCells, all.Count, Limit);
+    }
 }

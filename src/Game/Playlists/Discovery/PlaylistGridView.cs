@@ -13,6 +13,8 @@ public sealed class PlaylistGridView : BaseDiscoveryItem<Playlist>
     private static readonly Playlist none = new();
 
     private SongCard card = null!;
+    private PlaylistEventTracking.Location from;
+    private Action? created;
 
     protected internal override Vector2 NaturalSize => new(300, 412);
 
@@ -28,9 +30,12 @@ public sealed class PlaylistGridView : BaseDiscoveryItem<Playlist>
         card.Show(PlaylistManager.PictureOf(data), Words.Plain(data.name), Words.Of("Playlist.Songs", data.Count));
     }
 
-    public void SetAddPlaylistItem(LayoutDiscovery l, Config.DiscoveryCateModel? model)
+    /// <param name="location">Where the cell stands, for reports.</param>
+    /// <param name="done">A playlist was made.</param>
+    public void SetAddPlaylistItem(LayoutDiscovery l, Config.DiscoveryCateModel? model, PlaylistEventTracking.Location location, Action done)
     {
         base.SetData(none, l, model);
+        (from, created) = (location, done);
         card.Show("playlists/new", "1391");
     }
 
@@ -42,9 +47,12 @@ public sealed class PlaylistGridView : BaseDiscoveryItem<Playlist>
             PlaylistViewController.Create(_data.id, "discovery");
             return;
         }
-        const PlaylistEventTracking.Location from = PlaylistEventTracking.Location.discovery;
         GlobalService.Instance.createPlaylistLocation = from.ToString();
         PlaylistEventTracking.LogCreatePlaylistClick(from, "");
-        CreatePlaylistViewController.Create();
+        CreatePlaylistViewController.Create(onClosed: view =>
+        {
+            // The player finds it among the others when they come back.
+            if (view.hasUpdate) created?.Invoke();
+        });
     }
 }

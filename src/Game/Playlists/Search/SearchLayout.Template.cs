@@ -41,6 +41,7 @@ public sealed partial class SearchLayout
         keys = view.With<ListKeys>(static it => it.IsHeard = static () => !LayoutDiscovery.IsCovered);
         pages = view.With<SongPages>(it => it.Came = OnPage);
         view.AddSoftTop();
+        ScrollHandle.AddTo(ListSongSearch.Scroll);
         nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
         BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");
 

@@ -28,7 +28,7 @@ public sealed partial class PlaylistViewController
 
     private void ShowTick(AddSongCardView card, int index)
     {
-        var song = songs[index];
+        var song = searchResults[index];
         card.Show(song, songsToRemove.Contains(song.troveID) ? StateButtonAdd.Removed : StateButtonAdd.CanRemove).OnClick(() =>
         {
             if (!songsToRemove.Remove(song.troveID))

@@ -14,8 +14,12 @@ public sealed partial class PlaylistViewController : BaseViewController
 {
     private const string WasOpened = "openedAddSong";
 
+    /// <summary>Fewer songs are found without a search.</summary>
+    private const int ManySongs = 10;
+
     private Playlist model = null!;
-    private List<ConfigSongDataItem> songs = [];
+    private List<ConfigSongDataItem> songs = [], searchResults = [];
+    private string currentSearchText = "";
     private PlaylistHead head = null!;
     private Image? shuffle;
     private ActionButton answer = null!;
@@ -74,11 +78,12 @@ public sealed partial class PlaylistViewController : BaseViewController
         head = Page.AddHead<PlaylistHead>();
         shuffle = head.AddAction("Shuffle", "shuffle", Shuffle);
         if (!model.IsPersistent) AddTools();
+        if (model.Count >= ManySongs) Page.AddHead<SearchField>().Show("Playlist.Filter", InputFieldSearch_OnValueChanged).AskAfter = 0;
         cards = PartBoxes.Rows<SongCardUGUI>((card, index) =>
         {
             card.OnSongPlayClicked -= SongCard_OnSongPlayClicked;
             card.OnSongPlayClicked += SongCard_OnSongPlayClicked;
-            card.Show(songs[index], "playlist", index + 1);
+            card.Show(searchResults[index], "playlist", index + 1);
         });
         ticks = PartBoxes.Rows<AddSongCardView>(ShowTick);
         Page.List.KindOf = _ => isRemoveMode ? ticks : cards;
@@ -119,12 +124,21 @@ public sealed partial class PlaylistViewController : BaseViewController
     {
         Page.Header.Show(Words.Plain(model.name));
         head.Show(model, model.Count);
-        Page.List.Count = songs.Count;
+        searchResults = string.IsNullOrWhiteSpace(currentSearchText) ? songs : SongListSearchCache.Instance.SearchSongInPlaylistByAll(songs, reInit: true).Find(currentSearchText);
+        Page.List.Count = searchResults.Count;
         if (songs.Count == 0) Page.Empty.Show("music", "Playlist.Empty", "Playlist.Empty.Advice");
+        else if (searchResults.Count == 0) Page.Empty.ShowNothingFound();
         else Page.Empty.Hide();
         answer.Node.IsOn = songs.Count > 0 || !model.IsPersistent;
         answer.Show(isRemoveMode ? songsToRemove.Count > 0 ? Words.Of("Playlist.Remove", songsToRemove.Count) : "Playlist.Remove.Done"
             : songs.Count > 0 ? "Playlist.Play" : "Playlist.AddSongs", ButtonLook.Primary);
+    }
+
+    private void InputFieldSearch_OnValueChanged(string keyword)
+    {
+        currentSearchText = keyword;
+        ShowAll();
+        Page.List.JumpTo(0);
     }
 
     private void OnAnswer()

@@ -14,6 +14,9 @@ public sealed partial class DiscoveryScrollview : Component
 
     private const float Gap = 15;
 
+    /// <summary>A party may bring albums.</summary>
+    private static readonly MessageBusType[] news = [MessageBusType.FavoriteChanged, MessageBusType.PlayerDataSyncFinished, MessageBusType.OnPartyStatusChange];
+
     private readonly List<DiscoveryRow> scrollviews = [];
     private List<DiscoveryCateModel> cateModels = [];
 
@@ -55,15 +58,13 @@ public sealed partial class DiscoveryScrollview : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnProfileChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.PlayerDataSyncFinished, OnProfileChanged);
+        foreach (var kind in news) MessageBus.Instance.Subscribe(kind, OnProfileChanged);
         if (isInitScrollView) InitScrollview();
     }
 
     protected override void Disabled()
     {
-        MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnProfileChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.PlayerDataSyncFinished, OnProfileChanged);
+        foreach (var kind in news) MessageBus.Instance.Unsubscribe(kind, OnProfileChanged);
     }
 
     private void OnProfileChanged(Message message)

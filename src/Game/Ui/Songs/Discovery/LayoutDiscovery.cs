@@ -81,6 +81,12 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         ShowGrid(skipAnim);
     }
 
+    /// <summary>Brings the grid up to date, if it shows these cells.</summary>
+    public void RefreshGridPlaylist(RowKind? cells, int count, int limit)
+    {
+        if (IsGridShown && cells != null && gridList.loopList.Kind == cells) gridList.ShowPlaylists(count, limit);
+    }
+
     public void ShowSongList(string title, int played, int total, List<ConfigSongDataItem> songs, Vector2 pos, int type, bool skipAnim, string description)
     {
         songList.InitSongs(title, played, total, songs, pos, type, description);

@@ -40,6 +40,7 @@ public abstract class BaseListDiscovery : Component
             (list.Spacing, list.Padding) = (new System.Numerics.Vector2(Space.BetweenRows), new Border(Space.Page, 60, Space.Page, 12)));
         Keys = view.With<ListKeys>(keys => keys.IsHeard = () => !layout.isShowSearch && !LayoutDiscovery.IsCovered);
         view.AddSoftTop();
+        ScrollHandle.AddTo(loopList.Scroll);
         Node.AddBox("Back").PlaceMiddle(Anchor.TopLeft, DiscX, -HeadHeight / 2, DiscSize, DiscSize).AddRoundButton("back", back);
         titleTxt = Node.AddBox("Title").AddLine("", TypeScale.Title.Centred());
         playedTxt = Node.AddBox("Played").FillTop(44, 76, 170, 170).AddLine("", TypeScale.Small.Centred(), Palette.QuietText);

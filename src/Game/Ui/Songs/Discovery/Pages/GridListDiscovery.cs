@@ -55,12 +55,19 @@ public sealed class GridListDiscovery : BaseListDiscovery
     }
 
     /// <summary>Shows cells that another folder knows; it is asked for them again after a song.</summary>
-    /// <param name="limit">How many the player may have; 0 for those that come with the game.</param>
+    /// <param name="limit">How many the player may have: their cells begin with the way to a new one. 0 for those that come with the game.</param>
     public void InitGridPlaylist(string title, GridShape shape, RowKind cells, int count, int limit)
     {
         (_dataArtist, _dataAlbum, _dataGenre) = (null, null, null);
-        Fill(limit > 0 ? Playlists : GivenPlaylists, title, shape, cells, count, default);
-        if (limit > 0) SetTitle(title, count, limit, showPlayed: false);
+        Fill(limit > 0 ? Playlists : GivenPlaylists, title, shape, cells, 0, default);
+        ShowPlaylists(count, limit);
+    }
+
+    /// <summary>There are more or fewer now, or one has another name.</summary>
+    public void ShowPlaylists(int count, int limit)
+    {
+        loopList.Count = limit > 0 ? count + 1 : count;
+        if (limit > 0) SetTitle(Title, count, limit, showPlayed: false);
     }
 
     public BackupGridDiscovery GetBackupGridList() => new()

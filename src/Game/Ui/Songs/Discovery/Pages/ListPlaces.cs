@@ -6,7 +6,7 @@ namespace Game.Ui.Songs;
 /// <summary>Where a list is scrolled to, in a way that holds when it is built anew, and its soft upper edge.</summary>
 public static class ListPlaces
 {
-    /// <summary>The first row whose upper edge is in sight, and how far below the top that is.</summary>
+    /// <summary>The first row whose upper edge is in sight, and how far below its place at rest that is.</summary>
     public static Vector2 Place(this RecyclingList list)
     {
         var (first, last) = list.Seen;
@@ -17,7 +17,7 @@ public static class ListPlaces
             // Distances on the screen and in the list differ when the phone is drawn in another size.
             var scale = row.OnScreen.Height / Math.Max(row.Height, 1);
             var below = (top - row.OnScreen.Top) / Math.Max(scale, 0.001f);
-            if (below >= -0.5f) return new Vector2(index, below);
+            if (below >= -0.5f) return new Vector2(index, below - list.Padding.Top);
         }
         return Vector2.Zero;
     }
