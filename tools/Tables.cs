@@ -15,25 +15,26 @@ var shelf = ReadSource("shelf.tsv").ToDictionary(static row => row["song"]);
 var artists = songs.Select(static song => Text(song, "composer")).Distinct().Order(StringComparer.Ordinal).ToList();
 var playable = songs.FindAll(static song => Id(song) > 0);
 
-WriteSongs("songdata250", playable);
+WriteSongs("songdata250", playable, canBeClosed: true);
 WriteSongs("tutorial_songdata", [songs.Find(static song => Id(song) < 0) is { ValueKind: JsonValueKind.Object } own ? own : playable[0]], id: -1);
 WriteSongs("kid_songdata_1", playable.FindAll(IsForKids));
 WriteSongs("Chordara_SongData_custom_match_1", playable);
-WriteSongs("Chordara_SongData_genre_1", [.. playable.OrderBy(static song => Text(song, "genre"), StringComparer.Ordinal)]);
+WriteSongs("Chordara_SongData_genre_1", [.. playable.OrderBy(static song => Text(song, "genre"), StringComparer.Ordinal)], canBeClosed: true);
 WriteAlbums("Chordara_Songpack_2019_Apr1.csv_1", "0");
 WriteAlbums("kid_songpack_1", "1");
 WriteArtists();
 WriteMap();
 
-void WriteSongs(string name, List<JsonElement> list, int? id = null)
+// Battles, lessons and children have all their songs open.
+void WriteSongs(string name, List<JsonElement> list, int? id = null, bool canBeClosed = false)
 {
     string[] header = new string[SongColumns];
     for (var i = 0; i < SongColumns; i++) header[i] = "column" + i;
     foreach (var (column, title) in Titles()) header[column] = title;
-    Write(name, [string.Join('\t', header), .. list.Select(song => string.Join('\t', SongRow(song, id)))]);
+    Write(name, [string.Join('\t', header), .. list.Select(song => string.Join('\t', SongRow(song, id, canBeClosed)))]);
 }
 
-string[] SongRow(JsonElement song, int? id)
+string[] SongRow(JsonElement song, int? id, bool canBeClosed)
 {
     var slug = Slug(song);
     var place = shelf.GetValueOrDefault(slug);
@@ -45,7 +46,7 @@ string[] SongRow(JsonElement song, int? id)
     cells[2] = Text(song, "composer");
     cells[4] = "local_song/" + Text(song, "audio");
     cells[5] = "local_song/" + Text(song, "chart");
-    cells[8] = "FREE";
+    cells[8] = canBeClosed ? place?["opens"] ?? "FREE" : "FREE";
     cells[14] = Text(song, "kind") == "Enciphered" ? "1" : "0";
     cells[18] = "1";
     cells[19] = Text(song, "str_SongClip");

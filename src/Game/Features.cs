@@ -45,6 +45,7 @@ public static class Features
         LocalPushRemoteConfig.Start();
         PartyDress.Start();
         PartyManager.Start();
+        PartyNews.Start();
         QuestMarker.Start();
         IngamePopupSystem.Start();
         BadgeCounting.Start();

@@ -74,6 +74,8 @@ public sealed class ShopPopup : SVView
         if (!MessageBus.IsInstanceValid()) return;
         MessageBus.Instance.Unsubscribe(MessageBusType.CoinChanged, OnBalance);
         MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnBalance);
+        // What was tried here is not to go on elsewhere.
+        if (tabs is { Chosen: 1 }) PlaySongPreviewManager.Instance.Reset();
     }
 
     /// <summary>A purchase has filled the list itself, before the bus tells of it.</summary>

@@ -4,6 +4,7 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -12,17 +13,20 @@ namespace Game.Cosmetics;
 /// <summary>The songs that are for sale and not yet the player's, each with its price in coins or diamonds.</summary>
 public sealed class SongControllerInShop : Component
 {
+    /// <summary>A song that opens for a video can be had for what a few days bring, too.</summary>
+    private const int CoinsForVideoSong = 200;
+
     private static PlayerDataService Player => PlayerDataService.Instance;
 
     internal static List<ConfigSongDataItem> ForSale =>
-        ConfigManager.Instance.configSongData?.GetSongListFilter(SongListTabType.PREMIUM, ConfigSongData.ALL).FindAll(static song => song.GetPriceWithOffer() > 0 && !Player.IsSongPurchased(song)) ?? [];
+        ConfigManager.Instance.configSongData?.records.FindAll(static song => PriceOf(song) > 0 && !Player.IsSongPurchased(song)) ?? [];
 
     /// <param name="sell">Gets what buys a song and tells whether it did.</param>
     public void ShowIn(Box list, Action<Func<bool>> sell)
     {
         foreach (var song in ForSale)
         {
-            var price = song.GetPriceWithOffer();
+            var price = PriceOf(song);
             var (art, owned) = IsForCoins(song) ? ("items/coin", Player.GetCoin()) : ("items/diamond", Player.GetRuby());
             SongItemShop.AddTo(list, song, art, price, owned, () => sell(() => Buy(song, price)));
         }
@@ -48,5 +52,9 @@ public sealed class SongControllerInShop : Component
         return true;
     }
 
-    internal static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN;
+    /// <summary>0 for a song that is not sold.</summary>
+    internal static int PriceOf(ConfigSongDataItem song) =>
+        song.UnlockWithVideo ? SongCardUGUI.checkSongUnlock(song) ? 0 : CoinsForVideoSong : song.GetPriceWithOffer();
+
+    internal static bool IsForCoins(ConfigSongDataItem song) => song.Types_S is SongTypes.COIN or SongTypes.PACK_COIN or SongTypes.UNLOCK_BY_VIDEO;
 }

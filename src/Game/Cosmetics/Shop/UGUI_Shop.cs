@@ -82,7 +82,7 @@ public sealed class UGUI_Shop : Component, IPanel
     private void TellOfGuest()
     {
         if (CosmeticController.Guest is not { } guest) return;
-        page.Content.AddPart<Row>().Show("Shop.Guest", "gift", second: Words.Of("Shop.Guest.Text", GlobalService.Instance.GetTimeText(guest.Until - TimeManager.Instance.GameTime)));
+        page.Content.AddPart<Row>().Show("Shop.Guest", "gift", second: Words.Of("Shop.Guest.Text", EventPopupItem.TimeLeft(guest.Until - TimeManager.Instance.GameTime)));
     }
 
     private void OnShopItemSelected(ConfigCosmeticsShopModel item)

@@ -2,14 +2,20 @@ using Game.Analytics;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
+using Game.Ui.Songs;
 
 namespace Game.Cosmetics;
 
 /// <summary>Sells packs of songs for diamonds, wherever they are offered.</summary>
 public static class SongPackSale
 {
+    /// <summary>Packs in which something is still closed to the player: nobody pays for songs that are open anyway.</summary>
     public static IEnumerable<ConfigSongPackItem> Offers => ConfigManager.Instance.configSongPack?.GetSortedPack()
-        .Where(static pack => pack is { TypeP: TypesPack.DIAMOND, priceDiamond: > 0 } && !ConfigSongPack.SongPackBought(pack.id.ToString())) ?? [];
+        .Where(static pack => pack is { TypeP: TypesPack.DIAMOND, priceDiamond: > 0 } && !ConfigSongPack.SongPackBought(pack.id.ToString()) && ClosedSongs(pack).Any()) ?? [];
+
+    internal static IEnumerable<ConfigSongDataItem> ClosedSongs(ConfigSongPackItem pack) => pack.SongIDs
+        .Select(static id => int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null)
+        .OfType<ConfigSongDataItem>().Where(static song => !SongCardUGUI.checkSongUnlock(song));
 
     /// <param name="from">Where it was offered, for reports.</param>
     /// <returns>Whether the pack is the player's now, and was not before.</returns>

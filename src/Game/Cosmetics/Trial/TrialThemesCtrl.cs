@@ -16,6 +16,9 @@ public partial class TrialThemesCtrl : Component
     /// <summary>Seconds of the song, for one that belongs to no pack.</summary>
     private const float UsualTime = 30;
 
+    /// <summary>The pack of the last trial.</summary>
+    private static ConfigSongPackItem? tried;
+
     private GamePlayCore engine = null!;
     private TrialContent content = null!;
     private float trialTime = UsualTime;
@@ -30,10 +33,11 @@ public partial class TrialThemesCtrl : Component
         trial.content = TrialContent.Build(trial.Node.AddBox("Offer").Fill(), trial);
     });
 
-    /// <summary>Starts a pack's first song to be tried.</summary>
+    /// <summary>Starts a pack's first closed song to be tried.</summary>
     public static void Try(ConfigSongPackItem pack)
     {
-        if (pack.SongIDs.Select(static id => int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null).FirstOrDefault(static song => song != null) is not { } song) return;
+        if (SongPackSale.ClosedSongs(pack).FirstOrDefault() is not { } song) return;
+        tried = pack;
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.TRIALTHEMES, "shop", "");
         SmoothSwichScene.ShowFunc(static () => SceneManager.Instance.OpenScene(Scenes.GamePlay));
     }
@@ -42,7 +46,8 @@ public partial class TrialThemesCtrl : Component
     {
         Node.IsOn = true;
         var song = GlobalService.Instance.CurrentSongPlay;
-        dataPack = song == null ? null : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
+        // A song may be in several packs.
+        dataPack = song == null ? null : tried?.SongIDs.Contains(song.IdToString) == true ? tried : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
         trialTime = dataPack is { trialTime: > 0 } pack ? pack.trialTime : UsualTime;
         StopListening();
         isListening = true;

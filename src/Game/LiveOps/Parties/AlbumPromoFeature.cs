@@ -19,7 +19,7 @@ public sealed class AlbumPromoFeature : BaseFeature
 
     public int position;
 
-    internal DateTime startAt;
+    internal DateTime startAt, endAt;
 
     private string[] backgrounds = [];
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Game.Analytics;
 using Game.Config;
+using Game.Cosmetics;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -17,6 +18,7 @@ public sealed class CrossPromoCard : Component
 
     private HeroCard card = null!;
     private Image background = null!;
+    private EventPopupItem time = null!;
     private string jsonAction = "", currentBgUrl = "";
 
     public void Refresh()
@@ -26,6 +28,7 @@ public sealed class CrossPromoCard : Component
         if (party == null) return;
         jsonAction = party.buttonAction;
         card.Show(party.logoUrl, party.featureName, party.description, "next");
+        time.Show(party.startAt, party.endAt);
         ShowBackground();
     }
 
@@ -37,6 +40,7 @@ public sealed class CrossPromoCard : Component
             ActionSystem.ExecuteAction(jsonAction);
             AnalyticsHelper.Instance.CrossPromo_Click(AlbumPromoFeature.Current?.PartyId ?? "");
         });
+        time = card.Box.AddBox("Time").PlaceMiddle(Anchor.BottomRight, -112, 36, 208, 40).AddLine("", TypeScale.Tab.Centred(), Palette.Ice).Node.Add<EventPopupItem>();
         var behind = card.Box.AddBox("Background").Fill();
         behind.Node.SiblingIndex = 0;
         background = behind.AddCover(null);

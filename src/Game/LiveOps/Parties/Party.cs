@@ -30,7 +30,7 @@ public sealed class Party
             foreach (var feature in party.features)
             {
                 if (feature is SOTDFeature songs) songs.start = party.startAt;
-                else if (feature is AlbumPromoFeature card) (card.startAt, card.PartyId) = (party.startAt, party.partyID);
+                else if (feature is AlbumPromoFeature card) (card.startAt, card.endAt, card.PartyId) = (party.startAt, party.endAt, party.partyID);
             }
             return party;
         }

@@ -1,4 +1,5 @@
 using Game.App;
+using Game.Config;
 using Game.Cosmetics;
 using Game.Kit;
 using Game.Results;
@@ -36,11 +37,22 @@ public sealed class PartyDress : Component
         Dress();
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.OnPartyStatusChange, OnParty);
+    protected override void Enabled()
+    {
+        MessageBus.Instance.Subscribe(MessageBusType.OnPartyStatusChange, OnParty);
+        MessageBus.Instance.Subscribe(MessageBusType.OnChangeSceneType, OnPanel);
+    }
 
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnParty);
+    protected override void Disabled()
+    {
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnParty);
+        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeSceneType, OnPanel);
+    }
 
     private void OnParty(Message message) => Dress();
+
+    /// <summary>It snows on the map, and not on what is to be read.</summary>
+    private void OnPanel(Message message) => air.Node.IsOn = message.data is MergeSceneType.HOME;
 
     private void Dress()
     {
