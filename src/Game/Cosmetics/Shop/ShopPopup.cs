@@ -3,6 +3,7 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Kit;
+using Game.Music;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
