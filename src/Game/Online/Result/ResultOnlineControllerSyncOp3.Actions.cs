@@ -92,7 +92,9 @@ public sealed partial class ResultOnlineControllerSyncOp3
     /// <summary>Buys the song that was played, where it is for sale.</summary>
     public void BuySong()
     {
-        if (Song is not { } song || !SongControllerInShop.Buy(song, song.GetPriceWithOffer(), "OnlineResult")) return;
+        // Battles have a list of their own, in which nothing has a price.
+        if (Song is not { } played || ConfigManager.Instance.configSongData?.GetSongDataItemById(played.id) is not { } song) return;
+        if (!SongControllerInShop.Buy(song, SongControllerInShop.PriceOf(song), "OnlineResult")) return;
         OnlineAnalyticHelper.LogEventOnlineBuySong(Standing.IsRanked ? OnlineAnalyticHelper.ONLINEMODE_QM_BUYSONG : OnlineAnalyticHelper.ONLINEMODE_CM_BUYSONG, song.IdToString);
         ResetStatusSong();
     }
