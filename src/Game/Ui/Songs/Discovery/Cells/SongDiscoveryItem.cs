@@ -15,6 +15,11 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
     private SongCard card = null!;
     private SongStars stars = null!;
 
+    /// <summary>How long the song of the day remains it.</summary>
+    private Label sotdTimer = null!;
+
+    private int shownSeconds;
+
     protected internal override Vector2 NaturalSize => new(300, 412);
 
     protected internal override void Lay()
@@ -22,6 +27,9 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
         card = Box.AddBox("Card").BecomePart<SongCard>().OnClick(OnSongClicked);
         card.Box.Fill();
         stars = Box.AddPart<SongStars>().High(StarHeight);
+        var timer = Box.AddBox("Timer").PlaceMiddle(Anchor.Top, 0, -300 + 34, 176, 44);
+        timer.AddPlain(Palette.NightBlue.WithAlpha(0.8f), 22);
+        sotdTimer = timer.AddBox("Text").Fill().AddLabel("", TypeScale.Tab.Number());
         stars.Box.PlaceMiddle(Anchor.TopRight, -stars.Box.Width / 2 - 14, -300 + StarHeight / 2 + 14, stars.Box.Width, StarHeight);
     }
 
@@ -31,9 +39,20 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
         var isOfTheDay = GlobalService.Instance.IsSongOfTheDay(data.troveID, data.id);
         var art = string.IsNullOrEmpty(data.squareCover) ? data.coverUrl : data.squareCover;
         card.Show(art, Words.Plain(data.songName), Words.Plain(data.singerName), isOfTheDay ? "Discovery.OfTheDay" : default, IsLocked(data), isHot: true);
+        (sotdTimer.Box.Above!.Node.IsOn, shownSeconds) = (isOfTheDay, -1);
         var reached = PlayerDataService.Instance.GetSongData(data);
-        stars.Node.IsOn = reached is { star: > 0 } or { crown: > 0 };
+        stars.Node.IsOn = !isOfTheDay && reached is { star: > 0 } or { crown: > 0 };
         if (stars.Node.IsOn) stars.Show(reached!.star, reached.crown);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!sotdTimer.Node.IsVisible) return;
+        var left = GlobalService.Instance.endOfSOTD - TimeManager.Instance.GameTime;
+        if ((int)left.TotalSeconds == shownSeconds) return;
+        shownSeconds = (int)left.TotalSeconds;
+        sotdTimer.Text = left.ToString(@"hh\:mm\:ss");
     }
 
     /// <summary>The lock is a hint only: from here every song plays.</summary>

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
@@ -16,7 +17,11 @@ public sealed class SongShardDiscovery : SongDiscoveryScrollview
         ShowCells(datas.Count, datas.Count);
         var options = ABTestManager.Instance.ABTestNextEvolution;
         if (!options.isUsingSongShard) return;
-        SongShardUI ??= Box.AddPart<Progress>().Wide(360).At(Anchor.TopRight, -Space.Page - 460, -Section.Height / 2);
+        if (SongShardUI == null)
+        {
+            SongShardUI = Box.AddPart<Progress>().Wide(360).At(Anchor.TopRight, -Space.Page - 460, -Section.Height / 2);
+            SongShardUI.Box.Tappable(OnClickInfo).Reach = Space.ReachOf(SongShardUI.Box.Height);
+        }
         SongShardUI.Show(PlayerDataService.Instance.GetPlayerData().SyncLocalData.CurrentSongShard, options.unlockShard);
     }
 
@@ -26,6 +31,9 @@ public sealed class SongShardDiscovery : SongDiscoveryScrollview
         base.OnSeeAllClicked();
         _layout.ShowSongList(Title, 0, 0, [.. datas], default, 0, skipAnim: false, "");
     }
+
+    /// <summary>Tells what the notes are good for.</summary>
+    private void OnClickInfo() => SceneManager.Instance.Tell("1128", Words.Of("Discovery.Notes", ABTestManager.Instance.ABTestNextEvolution.unlockShard));
 
     protected override RowKind Cells() => Cells<SongShardDiscoverItem>((cell, index) =>
     {
