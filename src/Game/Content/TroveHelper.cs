@@ -57,7 +57,11 @@ public sealed partial class TroveHelper : MonoSingleton<TroveHelper>
     private static TroveSDK Sdk => TroveSDK.Instance;
 
     /// <summary>Reads what is kept from earlier runs as soon as there is a catalogue to compare it with. The service is not asked.</summary>
-    public static void Start() => Async.Wait(static () => ConfigManager.Instance.configSongData != null, static () => Instance.StartLoadTrove());
+    public static void Start() => Async.Wait(static () => ConfigManager.Instance.configSongData != null, static () =>
+    {
+        Instance.UpdateObservability(ConfigManager.Instance.configsFrb?.ObserveConfig);
+        Instance.StartLoadTrove();
+    });
 
     protected override void Update() => StartWaitingSearch();
 

@@ -41,6 +41,7 @@ public sealed partial class WebRequest
     private async Task<byte[]> Fetch(HttpRequestMessage request)
     {
         using var response = await Listen(token => client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token));
+        replied = response.Headers;
         Status = (int)response.StatusCode;
         var size = response.Content.Headers.ContentLength;
         Interlocked.Exchange(ref expected, size ?? -1);

@@ -36,6 +36,7 @@ public sealed partial class WebRequest : IWait, IDisposable
     private readonly HttpRequestMessage? message;
     private readonly CancellationTokenSource cancel = new();
     private readonly TaskCompletionSource over = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private HttpResponseHeaders? replied;
     private long received;
     private long expected = -1;
     private byte[]? bytes;
@@ -70,6 +71,9 @@ public sealed partial class WebRequest : IWait, IDisposable
 
     /// <summary>The body, that of a refusal too; null until the request is over.</summary>
     public byte[]? Bytes => isOver ? bytes : null;
+
+    /// <summary>The first value of a header of the answer; empty when it has none.</summary>
+    public string ReplyHeader(string name) => replied?.TryGetValues(name, out var values) == true ? values.First() : "";
 
     public string Text => Bytes is { } body ? Encoding.UTF8.GetString(body) : "";
 

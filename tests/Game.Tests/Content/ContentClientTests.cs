@@ -96,9 +96,10 @@ public sealed class ContentClientTests : ProfileTest
         Trove.GetSongsForDiscovery("quiet").ConvertAll(static song => song.id).ShouldBe([1004, 1003]);
     }
 
-    [Fact]
-    public void A_file_comes_from_the_backup_when_the_link_fails_and_then_from_this_device()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_file_comes_from_the_backup_when_the_link_fails_and_then_from_this_device(bool isByFrames)
     {
+        TroveSDK.Instance.GameService.UseEngineDownloader = isByFrames;
         Environment.SetEnvironmentVariable("GAME_TESTS_SONGSERVICEBACKUPURL", server.Address + "backup");
         server.FileStatus = 500;
         var file = Download("song1");

@@ -36,6 +36,9 @@ internal sealed class ContentServer : TestServer
 
     public HashSet<string> Licensed { get; } = [];
 
+    /// <summary>The step that the last call said it belongs to.</summary>
+    public string TraceParent { get; private set; } = "";
+
     protected override async Task Serve(HttpListenerRequest request, HttpListenerResponse response)
     {
         var path = request.Url!.AbsolutePath;
@@ -48,6 +51,16 @@ internal sealed class ContentServer : TestServer
             return;
         }
         Asked.Enqueue(request.Url.PathAndQuery);
+        if (request.Headers["traceparent"] is { } parent)
+        {
+            // This service's clock is an hour ahead, and it wants to hear of one trace in three.
+            var now = DateTimeOffset.UtcNow.AddHours(1).ToUnixTimeMilliseconds().ToString();
+            TraceParent = parent;
+            response.Headers["x-honeycomb-timestamp-client-sent"] = request.Headers["x-honeycomb-timestamp-client-sent"];
+            response.Headers["x-honeycomb-timestamp-server-received"] = response.Headers["x-honeycomb-timestamp-server-sent"] = now;
+            response.Headers["x-honeycomb-sampling-status"] = "true";
+            response.Headers["x-honeycomb-sampling-value"] = "3";
+        }
         if (path.StartsWith("/media")) Send(response);
         else if (path.StartsWith("/backup")) response.Close(new byte[FileSize], willBlock: false);
         else if (int.Parse((request.Headers["x-access-token"] ?? "").Replace("token", "0")) < OldestToken) Refuse(response, 401);

@@ -12,41 +12,53 @@ public sealed partial class GameService
     /// <summary>Finds songs. The first page of a playlist is kept, and answers when the service does not.</summary>
     public async Task<SdkResponse<SearchSongResponse>> GetSearchSong(SearchSongRequest wanted)
     {
-        if (!HasAccessKey) return new(ResultCode.InvalidAccessKey, NoKey);
-        var reply = await Call<SearchSongResponse>(AddressOf(wanted));
-        if (reply.ResponseCode == HttpResponse.Success)
-        {
-            if (wanted.IsFirstPageOfPlaylist) CachePlaylistService.SavePurePlaylist(wanted.playlist, reply);
-            log.SendEvent_Search(this, wanted, reply);
-        }
-        else if (wanted.IsFirstPageOfPlaylist && await CachePlaylistService.GetCachedPurePlaylist(wanted.playlist) is { } kept) reply = kept;
-        else return new(ResultCode.NullResponseData, reply.ErrorMessage);
-
-        OverrideSongParam(reply);
-        SortSongsBySongIds(reply, wanted.songIds);
-        return new(reply);
+        var span = Begin(HoneycombEvents.TROVE_GET_SEARCH_SONG, "search").SetSearchSongProperties(wanted);
+        return End(span, HasAccessKey ? await Search(span, wanted) : new(ResultCode.InvalidAccessKey, NoKey));
     }
 
     /// <summary>Finds artists by name, by genre or by how popular they are.</summary>
     public async Task<SdkResponse<ArtistResponse>> SearchArtist(string keyword, SearchArtistType type, int popularityFrom, int popularityTo, string pageToken, string orderBy, int limit)
     {
-        if (!HasAccessKey) return new(ResultCode.InvalidAccessKey, "AccessKey is empty.");
-        var path = type switch
+        var (name, path) = type switch
         {
-            SearchArtistType.Genre => "/artists".AddQuery("type", "genres").AddQuery("keyvalue", keyword),
-            SearchArtistType.Popularity => "/artists".AddQuery("popularity", $"popularity>={popularityFrom},popularity<={popularityTo}"),
-            _ => "/artists".AddQuery("keyword", keyword),
+            SearchArtistType.Genre => (HoneycombEvents.TROVE_SEARCH_ARTIST_BY_ARTIST_GENRE, "/artists".AddQuery("type", "genres").AddQuery("keyvalue", keyword)),
+            SearchArtistType.Popularity => (HoneycombEvents.TROVE_SEARCH_ARTIST_BY_ARTIST_POPULARITY,
+                "/artists".AddQuery("popularity", $"popularity>={popularityFrom},popularity<={popularityTo}")),
+            _ => (HoneycombEvents.TROVE_SEARCH_ARTIST, "/artists".AddQuery("keyword", keyword)),
         };
-        var reply = await Call<ArtistResponse>(path.AddQuery("page_token", pageToken).AddQuery("language", Language).AddQuery("limit", limit.ToString()).AddQuery("order_by", orderBy));
-        return reply.ResponseCode == HttpResponse.Success ? new(reply) : new(ResultCode.NullResponseData, "ArtistResponse is null");
+        var span = Begin(name, "artist");
+        if (!HasAccessKey) return End<ArtistResponse>(span, new(ResultCode.InvalidAccessKey, "AccessKey is empty."));
+        var reply = await Call<ArtistResponse>(span, "artist", path.AddQuery("page_token", pageToken).AddQuery("language", Language).AddQuery("limit", limit.ToString()).AddQuery("order_by", orderBy));
+        return End<ArtistResponse>(span, reply.ResponseCode == HttpResponse.Success ? new(reply) : new(ResultCode.NullResponseData, "ArtistResponse is null"));
     }
 
     /// <summary>Tells which of the songs may be played.</summary>
     public async Task<SdkResponse<LicenseCheckResponse>> CheckLicenseBySongIds(List<string> songIds)
     {
-        if (!HasAccessKey) return new(ResultCode.InvalidAccessKey, "AccessKey is empty.");
-        var reply = await Call<LicenseCheckResponse>("/license", JsonMapper.Write(new LicenseCheckRequest(songIds)));
-        return reply.ResponseCode == HttpResponse.Success ? new(reply) : new(ResultCode.NullResponseData, reply.ErrorMessage);
+        var span = Begin(HoneycombEvents.TROVE_LICENSE_CHECK, "license");
+        if (!HasAccessKey) return End<LicenseCheckResponse>(span, new(ResultCode.InvalidAccessKey, "AccessKey is empty."));
+        var reply = await Call<LicenseCheckResponse>(span, "license", "/license", JsonMapper.Write(new LicenseCheckRequest(songIds)));
+        return End<LicenseCheckResponse>(span, reply.ResponseCode == HttpResponse.Success ? new(reply) : new(ResultCode.NullResponseData, reply.ErrorMessage));
+    }
+
+    private async Task<SdkResponse<SearchSongResponse>> Search(Activity span, SearchSongRequest wanted)
+    {
+        var reply = await Call<SearchSongResponse>(span, "search", AddressOf(wanted));
+        if (reply.ResponseCode == HttpResponse.Success)
+        {
+            if (wanted.IsFirstPageOfPlaylist) CachePlaylistService.SavePurePlaylist(wanted.playlist, reply);
+            log.SendEvent_Search(this, wanted, reply);
+        }
+        else if (wanted.IsFirstPageOfPlaylist && await CachePlaylistService.GetCachedPurePlaylist(wanted.playlist) is { } kept)
+        {
+            reply = kept;
+            span.SetSearchResultFromCache();
+        }
+        else return new(ResultCode.NullResponseData, reply.ErrorMessage);
+
+        span.SetSearchResultCount(reply.total).SetSearchResultOverideCount(OverrideSongParam(reply));
+        SortSongsBySongIds(reply, wanted.songIds);
+        return new(reply);
     }
 
     private string AddressOf(SearchSongRequest wanted) => "/search"
@@ -66,9 +78,9 @@ public sealed partial class GameService
     }
 
     /// <summary>Makes a call and reads its reply. Whatever goes wrong is told in the record.</summary>
-    private async Task<T> Call<T>(string path, string? body = null) where T : class, IResponse, new()
+    private async Task<T> Call<T>(Activity span, string kind, string path, string? body = null) where T : class, IResponse, new()
     {
-        var response = await ExecuteApi(path, body);
+        var response = await ExecuteApi(span, kind, path, body);
         T? record = null;
         var (code, error) = (response.ResponseCode, response.ErrorMessage);
         if (!response.HasError)
@@ -88,16 +100,16 @@ public sealed partial class GameService
         return record;
     }
 
-    private async Task<HttpResponse> ExecuteApi(string path, string? body)
+    private async Task<HttpResponse> ExecuteApi(Activity span, string kind, string path, string? body)
     {
         if (await Begin() is { IsSuccess: false, ErrorMessage: var reason }) return HttpResponse.Failed(reason);
         var token = CurrentToken;
-        var response = await api.AsyncCallApi(Endpoint + path, body);
+        var response = await Send(span, kind, path, body);
         if (response.StatusCode != Unauthorized) return response;
 
         // Another call may have got new tokens since this one was sent.
         if (token == CurrentToken) await Renew();
-        return await api.AsyncCallApi(Endpoint + path, body);
+        return await Send(span, kind, path, body);
     }
 
     private sealed record LicenseCheckRequest([property: JsonInclude] List<string> song_ids);

@@ -9,23 +9,25 @@ public sealed partial class GameService
     public void SetOverrideData(string text)
     {
         if (string.IsNullOrWhiteSpace(text)) return;
-        if (SongReaderCSV.ReadFromText(text) is { } read) overrides = read;
-        else TroveDebug.Warning("Invalid CSV format or invalid troveId header");
+        var span = Begin(HoneycombEvents.TROVE_SET_OVERRIDE_DATA, "init");
+        var read = SongReaderCSV.ReadFromText(text);
+        overrides = read ?? overrides;
+        span.SetOverrideData(text, read?.SongCount ?? 0).FinishSpan(read == null ? "Invalid CSV format or invalid troveId header" : "");
+        if (read == null) TroveDebug.Warning("Invalid CSV format or invalid troveId header");
     }
 
-    private void OverrideSongParam(SearchSongResponse reply)
-    {
-        if (overrides == null) return;
-        foreach (var song in reply.data) ReplaceSongParam(overrides.GetSongParams(song.id), song);
-    }
+    /// <returns>How many songs had a column that the table changes.</returns>
+    private int OverrideSongParam(SearchSongResponse reply) => overrides == null ? 0 : reply.data.Count(song => ReplaceSongParam(overrides.GetSongParams(song.id), song));
 
     /// <summary>Columns that the song has get the new value, the others are added.</summary>
-    private static void ReplaceSongParam(List<SongParam> changed, SongData song)
+    private static bool ReplaceSongParam(List<SongParam> changed, SongData song)
     {
+        var isKnown = false;
         foreach (var column in changed)
         {
-            if (song.song_params.Find(known => known?.key == column.key) is { } known) known.value = column.value;
+            if (song.song_params.Find(known => known?.key == column.key) is { } known) (known.value, isKnown) = (column.value, true);
             else song.song_params.Add(column);
         }
+        return isKnown;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class GameService
         if (accessKey.Length == 0) return new(ResultCode.InvalidAccessKey, "Empty or null acccess key");
         AccessKey = accessKey;
         songs.Clear();
-        welcome = await Enter("/init", new InitRequest(accessKey, DeviceInfo.UniqueId ?? "", ""));
+        welcome = await Enter(HoneycombEvents.TROVE_INIT, "init", new InitRequest(accessKey, DeviceInfo.UniqueId ?? "", ""));
         if (welcome is { IsSuccess: true, Data: var data })
         {
             GameName = data.game;
@@ -38,7 +38,7 @@ public sealed partial class GameService
     }
 
     /// <summary>Gets new tokens for those that it has.</summary>
-    public Task<SdkResponse<InitResponse>> Refresh() => Enter("/refresh", new RefreshRequest(RefreshToken));
+    public Task<SdkResponse<InitResponse>> Refresh() => Enter(HoneycombEvents.TROVE_REFRESH, "refresh", new RefreshRequest(RefreshToken));
 
     /// <summary>Turns to another service. Only addresses that the settings name are told the key.</summary>
     public async Task<SdkResponse<InitResponse>> UpdateEndpointAndAccessKey(string endpoint, string accessKey)
@@ -59,6 +59,7 @@ public sealed partial class GameService
         async Task<SdkResponse<InitResponse>> Find()
         {
             if (Endpoint.Length == 0) Endpoint = await TroveConstant.FindEndpoint();
+            HoneycombManager.Initialize(Endpoint);
             return await Init(AccessKey);
         }
     }
@@ -78,9 +79,14 @@ public sealed partial class GameService
     private static async Task<bool> InTime(Task<SdkResponse<InitResponse>> request) =>
         await Task.WhenAny(request, Task.Delay(longestWait)) == request && (await request).IsSuccess;
 
-    private async Task<SdkResponse<InitResponse>> Enter<T>(string path, T body)
+    private async Task<SdkResponse<InitResponse>> Enter<T>(string name, string kind, T body)
     {
-        var reply = await api.AsyncCallApi(Endpoint + path, JsonMapper.Write(body));
+        var span = Begin(name, kind);
+        return End(span, Welcome(await Send(span, kind, "/" + kind, JsonMapper.Write(body))));
+    }
+
+    private SdkResponse<InitResponse> Welcome(HttpResponse reply)
+    {
         if (reply.HasError) return new(ResultCode.ExceptionFlow, reply.ErrorMessage);
         if (JsonMapper.ReadOr(reply.Data, static () => new InitResponse()) is not { token.Length: > 0 } data) return new(ResultCode.ExceptionFlow, "The reply holds no token");
 

@@ -12,6 +12,7 @@ public sealed partial class GameService
 {
     private const string TokenKey = "@Trove_cached_token@", RefreshTokenKey = "@Trove_cached_refresh_token@", MediaKey = "@Trove_cached_base_url@";
     private const string GameIdKey = "key_game_id", ProductCodeKey = "key_product_code";
+    private const string ProviderKey = "key_trove_cdn_provider", FrameDownloaderKey = "key_trove_cdn_engine_downloader";
     private const string TokenHeader = "x-access-token";
 
     private readonly RestAPIHandlerAsync api = new();
@@ -24,6 +25,7 @@ public sealed partial class GameService
         api.SetHeader("version", TroveConstant.VERSION);
         api.SetHeader("Cookie", "bundleID=" + AppFolders.AppName);
         api.SetHeader(TokenHeader, CurrentToken);
+        api.SetHeader("cdn-provider", CDNProvider);
     }
 
     /// <summary>Names the game to the service. Without one no call is made.</summary>
@@ -45,6 +47,24 @@ public sealed partial class GameService
 
     /// <summary>The language in which the service should answer.</summary>
     public string Language { get; } = DeviceLanguage.Tag;
+
+    /// <summary>Who is to deliver the media: "aws" or "flex". The service hears of it, and names the address.</summary>
+    public string CDNProvider
+    {
+        get => Preferences.GetText(ProviderKey, "aws");
+        set
+        {
+            Preferences.SetText(ProviderKey, value);
+            api.SetHeader("cdn-provider", value);
+        }
+    }
+
+    /// <summary>Files are fetched frame by frame.</summary>
+    public bool UseEngineDownloader
+    {
+        get => Preferences.GetInt(FrameDownloaderKey) > 0;
+        set => Preferences.SetInt(FrameDownloaderKey, value ? 1 : 0);
+    }
 
     /// <summary>Which files of songs were kept under which name.</summary>
     public CacheSongService SongFiles { get; } = new();

@@ -8,6 +8,9 @@ public sealed record HttpResponse(string Data, int StatusCode, int ResponseCode,
 {
     public const int Success = (int)ResultCode.Success;
 
+    /// <summary>What the reply says of the service's own time.</summary>
+    public Observability? Observability { get; init; }
+
     public bool HasError => ResponseCode != Success;
 
     /// <summary>No reply came that could be judged.</summary>

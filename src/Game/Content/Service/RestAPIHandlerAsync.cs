@@ -13,6 +13,8 @@ public sealed class RestAPIHandlerAsync
 
     public void SetHeader(string name, string value) => headers[name] = value;
 
+    public void RemoveHeader(string name) => headers.Remove(name);
+
     /// <summary>Posts the JSON text when there is one, else gets. Headers that change later do not touch it.</summary>
     public async Task<HttpResponse> AsyncCallApi(string url, string? json = null)
     {
@@ -22,7 +24,7 @@ public sealed class RestAPIHandlerAsync
         await request.WithPatience(PatienceInSeconds).Send().Finished.ConfigureAwait(false);
 
         // The address may hold what somebody typed, the reply may hold tokens: neither is logged.
-        if (request.Status == Ok && request.Error == null) return new HttpResponse(request.Text, Ok, HttpResponse.Success);
+        if (request.Status == Ok && request.Error == null) return new HttpResponse(request.Text, Ok, HttpResponse.Success) { Observability = Observability.Of(request) };
         if (request.Status != 0 && !request.IsNetworkError) return Refusal(request.Text, request.Status);
         return request.Error == WebRequest.TimedOut ? HttpResponse.Failed("Request timeout", TimedOut) : HttpResponse.Failed(request.Error ?? "");
     }

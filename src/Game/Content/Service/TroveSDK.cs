@@ -1,5 +1,6 @@
 using System.Text;
 using Game.Services;
+using Stage.Nodes;
 
 namespace Game.Content;
 
@@ -7,14 +8,17 @@ namespace Game.Content;
 /// <remarks>Each operation answers through one of its callbacks, once and on the game's thread. A fault in a callback stays with the game.</remarks>
 public sealed class TroveSDK : MonoSingleton<TroveSDK>
 {
-    private const string OVERRIDE_SONG_DATA = "trove_override_song_data";
+    private const string OVERRIDE_SONG_DATA = "trove_override_song_data", CDN = "trove_cdn", USE_ENGINE_DOWNLOADER = "trove_engine_downloader";
+    private const string FlexProvider = "1";
 
     public TroveSDK()
     {
         var setting = TroveSetting.Load();
         TroveDebug.IsDebuggable = setting.debuggable;
         GameService = new GameService(new LogService { IsEnabled = setting.enableFirebaseAnalytics }) { AccessKey = setting.accessKey };
-        if (ZelGDK.RemoteConfig.DictConfig.GetValueOrDefault(OVERRIDE_SONG_DATA)?.ToString() is { Length: > 0 } coded) SetOverrideData(coded);
+        if (Remote(OVERRIDE_SONG_DATA) is { Length: > 0 } coded) SetOverrideData(coded);
+        if (Remote(CDN) is { Length: > 0 } provider) GameService.CDNProvider = provider == FlexProvider ? "flex" : "aws";
+        if (bool.TryParse(Remote(USE_ENGINE_DOWNLOADER), out var isByFrames)) GameService.UseEngineDownloader = isByFrames;
     }
 
     public GameService GameService { get; }
@@ -52,6 +56,10 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
     public async void DownloadContent(string slotId, string songId, string contentId, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
         Answer(await GameService.DownloadContent(slotId, songId, contentId, onProgress), onError, onSuccess);
 
+    /// <summary>Gets a picture of an artist.</summary>
+    public async void DownloadArtistImage(string contentUrl, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
+        Answer(await GameService.DownloadArtistImage(contentUrl, onProgress), onError, onSuccess);
+
     /// <summary>Turns to another service; an empty address stands for the usual one.</summary>
     public async void SubmitSwitching(string server, string accessKey, Action<string>? onError, Action<InitResponse>? onSuccess) =>
         Answer(await GameService.UpdateEndpointAndAccessKey(server, accessKey), onError, onSuccess);
@@ -63,6 +71,13 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
         if (Convert.TryFromBase64String(coded, bytes, out var length)) GameService.SetOverrideData(Encoding.UTF8.GetString(bytes, 0, length));
         else TroveDebug.Warning("The table of song parameters is no Base64");
     }
+
+    protected override void Noticed(AppNotice notice)
+    {
+        if (notice is AppNotice.Paused or AppNotice.Resumed) CustomizedStopWatch.Pause(notice == AppNotice.Paused);
+    }
+
+    private static string? Remote(string key) => ZelGDK.RemoteConfig.DictConfig.GetValueOrDefault(key)?.ToString();
 
     internal void Answer<T>(SdkResponse<T> response, Action<string>? onError, Action<T>? onSuccess) where T : class
     {

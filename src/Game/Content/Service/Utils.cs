@@ -32,6 +32,9 @@ public static class Utils
     public static string GetCDNInformation(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
 
+    /// <summary>The host of an address; empty when it has none.</summary>
+    public static string GetHost(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.Host : "";
+
     /// <summary>What follows the last point of a name.</summary>
     public static string GetFileExtension(string path) => path.LastIndexOf('.') is > 0 and var point ? path[(point + 1)..] : "";
 
