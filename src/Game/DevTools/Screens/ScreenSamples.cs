@@ -1,9 +1,12 @@
 using Game.App;
 using Game.Config;
 using Game.Cosmetics;
+using Game.Kit;
 using Game.LiveOps;
 using Game.Onboarding;
+using Game.Online;
 using Game.Results;
+using Game.Social;
 using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Nodes;
@@ -17,11 +20,15 @@ public static class ScreenSamples
     private static readonly Dictionary<string, Func<object?>> data = new()
     {
         [nameof(BadgeInfoPopup)] = static () => ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1)[1],
+        [nameof(Scenes.BattleRankingRewardPopup)] = static () => Season,
+        [nameof(Scenes.BattleRankingSeasonAvatarPopup)] = static () => new List<string> { "Epic_1", "Common_2", "Legendary_3" },
+        [nameof(Scenes.BattleRankingSeasonEndedPopup)] = static () => Season,
         [nameof(Scenes.BoxEventCollecting)] = static () => new BoxCollectData(null),
         [nameof(Scenes.CongratBadgePopup)] = static () => new CongratBadgePopupData([.. ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1).Take(2)]),
         [nameof(Scenes.CongratUnlockMapPopup)] = static () => new CongratUnlockMapPopupData(null),
         [nameof(Scenes.DailyLeaderBoard)] = static () => "skilled",
         [nameof(Scenes.DailyRewardPopUp)] = static () => false,
+        [nameof(Scenes.DefeatFriendPopup)] = static () => new OnePlayerRankingData { id = "friend", name = "Clara", avatar = "avatar_2", level = 7, totalStar = 31, country = "fr" },
         [nameof(Scenes.DoubleExpRewardPopUp)] = static () => true,
         [nameof(Scenes.FeedbackPopup)] = static () => new FeedbackDataModel { title = Localization.Get("58"), subtitle = Localization.Get("59"), buttonLabel = Localization.Get("62") },
         [nameof(Scenes.LevelRanking)] = static () => Song,
@@ -35,7 +42,11 @@ public static class ScreenSamples
         },
         [nameof(Scenes.RequireUpdatePopup)] = static () => new RequireUpdatePopup.RequireUpdatePopupData { messageData = new MessagePopupData { title = Localization.Get("1264"), content = Localization.Get("1265") } },
         [nameof(Scenes.RewardSongPopup)] = static () => new RewardSongPopupData { rewards = [new QuestReward { type = QuestRewardType.SONGS, quantity = 1 }], reward_for = REWARD_FOR.WORD_HUNT },
+        [nameof(Scenes.ShowImageShare)] = static () => ShareDataRepones.Around(TYPESCENESHARE.friendLeaderboard, 3, 1, static i =>
+            new RawDataUserShare { rank = i + 1, name = i == 1 ? "Clara" : "Anto...", art = $"avatar/avatar_{i + 1}", score = 40 - i }),
         [nameof(Scenes.SongPurchasedPopup)] = static () => Song,
+        [nameof(Scenes.TournamentRewardPopup)] = static () => new TournamentRewardPopupData(
+            [new QuestReward { type = QuestRewardType.SHIELD, quantity = 5 }, new QuestReward { type = QuestRewardType.MULTIPLIER, quantity = 3 }], "1428", Words.Of("Season.FinalRank", 4)),
         [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
         [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
     };
@@ -68,6 +79,11 @@ public static class ScreenSamples
         [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.SEARCH, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.SHOP, MergeSceneType.LEADERBOARD];
 
     private static ConfigSongDataItem Song => ConfigManager.Instance.configSongData!.GetAllSongInRecord()[0];
+
+    private static ResultDataUserSeason Season => new()
+    {
+        season = 7, final_rank = 2, data = new SeasonReward { rank = 2, coin = 2200, diamond = 45, rank_frame = "crown,second", avatar = ["Epic_1", "Rare_3"] },
+    };
 
     private static MessageBoxDataModel Question =>
         new(Localization.Get("924"), Localization.Get("365"), null, Localization.Get("366"), null, Localization.Get("364"));
