@@ -12,6 +12,7 @@ public sealed class RoomListController : Component
     private MultiPlayerJoinRoomHandler mJoinHandle = null!;
     private Page page = null!;
     private ActionButton create = null!, join = null!;
+    private Box arrow = null!;
     private Waiting? waiting;
     private List<RoomServerData> shown = [];
     private ListServerRoom? roomAvailable;
@@ -22,6 +23,8 @@ public sealed class RoomListController : Component
     {
         (list.mJoinHandle, list.page) = (screen, page);
         page.Header.Action("retry", list.RequestRoomList, "Refresh");
+        list.arrow = page.Header.Box.AddBox("Sort").PlaceMiddle(Anchor.Right, -204, 0, 96, 96);
+        list.arrow.AddRoundButton("down", list.SortBtnTap);
         page.List.Kind = PartBoxes.Rows<RoomListItem>((row, index) => row.ResetUI(list.shown[index], screen.OnJoinCustomRoom));
         var foot = page.Box.AddBox("Ways").FillBottom(ActionButton.MainHeight, 40, Space.Page, Space.Page);
         list.join = foot.AddPart<ActionButton>("Join").Show("Battle.Rooms.Number", sign: "search").OnClick(list.JoinRoom);
@@ -77,7 +80,11 @@ public sealed class RoomListController : Component
 
     internal static bool IsJoinable(RoomServerData room) => room.RoomStatus() is ROOM_STATUS.OPEN or ROOM_STATUS.CLOSED && room.member_count < room.max_player;
 
-    private void SortStatus(bool ascending) => isSortAscending = ascending;
+    private void SortStatus(bool ascending)
+    {
+        isSortAscending = ascending;
+        arrow.Node.Find("Icon")!.Get<Image>()!.ShowIcon(ascending ? "down" : "up");
+    }
 
     private void ResetRoomItem(ListServerRoom list)
     {
@@ -85,6 +92,7 @@ public sealed class RoomListController : Component
         shown = [.. (list.room_list ?? []).OrderBy(room => IsJoinable(room) != isSortAscending)];
         page.List.Count = shown.Count;
         page.List.Refresh();
+        arrow.Node.IsOn = shown.Count > 1;
         if (shown.Count == 0) page.Empty.Show("users", "Battle.Rooms.None", "435");
         else page.Empty.Hide();
     }

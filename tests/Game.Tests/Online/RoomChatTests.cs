@@ -1,0 +1,66 @@
+using Game.App;
+using Game.Online;
+using Game.Tests.Profile;
+using Stage.Nodes;
+using Stage.Storage;
+using Stage.Ui;
+
+namespace Game.Tests.Online;
+
+/// <summary>The chat of a room, written in as a player would.</summary>
+public sealed class RoomChatTests : ProfileTest
+{
+    private readonly List<string> sent = [];
+    private readonly ChatCharController chat;
+    private readonly TextField field;
+
+    public RoomChatTests()
+    {
+        GameServices.Start();
+        Service.CurrentBattleUser = new ServerPlayerView();
+        Preferences.SetInt(ChatCharController.TermsKey, 0);
+        chat = ChatCharController.Build(Stage.Scene.Add("Canvas").Add<Canvas>().Node.AddBox("Page").Fill(), sent.Add);
+        field = chat.Node.GetAllBelow<TextField>().Single();
+        Stage.Frames();
+    }
+
+    [Fact]
+    public void The_terms_come_first_then_a_line_a_second_without_bad_words()
+    {
+        chat.CheckShowChat();
+        Stage.Seconds(1);
+        chat.onShowChatBox.ShouldBeFalse();
+        var terms = (AcceptTermsChatPopUp)SV_Root.currentPopupView!;
+        terms.OnConfirmClicked();
+        Preferences.GetInt(ChatCharController.TermsKey).ShouldBe(0);
+        terms.Node.GetAllBelow<Toggle>().Single().Tap();
+        terms.OnConfirmClicked();
+        Stage.Seconds(1);
+        chat.onShowChatBox.ShouldBeTrue();
+
+        Say("Well shit, played", after: 0);
+        Say("too fast", after: 0.5);
+        Say("again", after: 1.2);
+        sent.ShouldBe(["Well ****, played", "again"]);
+    }
+
+    [Fact]
+    public void Whoever_was_reported_sees_how_long_they_have_to_wait()
+    {
+        Preferences.SetInt(ChatCharController.TermsKey, 1);
+        (Service.CurrentBattleUser!.banTime, Service.timeSinceLoginBM) = (3661, (float)Stage_Now);
+        chat.CheckShowChat();
+        chat.onShowChatBox.ShouldBeFalse();
+        SV_Root.currentPopupView.ShouldBeOfType<WarningChatFeaturePopup>().Node.GetAllBelow<Label>().ShouldContain(static label => label.Text == "01:01:01");
+        WarningChatFeaturePopup.TextOf(360_000).ShouldBe("100:00:00");
+    }
+
+    private static double Stage_Now => global::Stage.Frame.Time.RealNow;
+
+    private void Say(string text, double after)
+    {
+        Stage.Seconds(after);
+        field.Text = text;
+        chat.SubmitChat();
+    }
+}
