@@ -5,6 +5,7 @@ using Game.Cosmetics;
 using Game.Services;
 using Game.Tests.Profile;
 using Game.Tests.Services;
+using Game.Ui.Songs;
 using Stage.Storage;
 
 namespace Game.Tests.Events;
@@ -19,7 +20,7 @@ public sealed class ReportTests : ProfileTest
     public void A_song_from_the_shop_is_reported_with_what_it_was_paid_in()
     {
         Player.Ruby = 50;
-        SongControllerInShop.Buy(new ConfigSongDataItem { id = 3, songName = "Three", Types_S = SongTypes.RUBY, priceRuby = 30 }, 30).ShouldBeTrue();
+        SongSale.Buy(new ConfigSongDataItem { id = 3, songName = "Three", Types_S = SongTypes.RUBY, priceRuby = 30 }, 30).ShouldBeTrue();
         heard["Normal song purchase"].ShouldBe(new Dictionary<string, object?> { ["song_name"] = "Three", ["source"] = "fullprice", ["from"] = "Shop" });
     }
 

@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Kit;
 using Game.Music;
 using Game.Profile;
+using Game.Ui.Songs;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
@@ -120,7 +121,7 @@ public sealed class ShopPopup : SVView
         foreach (var pack in packs)
         {
             page.Content.AddPart<Row>().Show(Words.Plain(pack.albumName), Stage.Drawing.Art.Has(pack.coverimage) ? pack.coverimage : "own-music/cover", second: "Shop.Try")
-                .OnClick(() => TrialThemesCtrl.Try(pack)).Price().Show("items/diamond", pack.priceDiamond, Player.GetRuby(), () => Buy(pack), () => Buy(pack));
+                .OnClick(() => SongPackSale.Try(pack, "shop")).Price().Show("items/diamond", pack.priceDiamond, Player.GetRuby(), () => Buy(pack), () => Buy(pack));
         }
     }
 

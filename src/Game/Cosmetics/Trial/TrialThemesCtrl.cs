@@ -5,6 +5,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -17,8 +18,6 @@ public partial class TrialThemesCtrl : Component
     private const float UsualTime = 30;
 
     /// <summary>The pack of the last trial.</summary>
-    private static ConfigSongPackItem? tried;
-
     private GamePlayCore engine = null!;
     private TrialContent content = null!;
     private float trialTime = UsualTime;
@@ -33,21 +32,12 @@ public partial class TrialThemesCtrl : Component
         trial.content = TrialContent.Build(trial.Node.AddBox("Offer").Fill(), trial);
     });
 
-    /// <summary>Starts a pack's first closed song to be tried.</summary>
-    public static void Try(ConfigSongPackItem pack)
-    {
-        if (SongPackSale.ClosedSongs(pack).FirstOrDefault() is not { } song) return;
-        tried = pack;
-        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.TRIALTHEMES, "shop", "");
-        SmoothSwichScene.ShowFunc(static () => SceneManager.Instance.OpenScene(Scenes.GamePlay));
-    }
-
     public void ActiveTrialTheme()
     {
         Node.IsOn = true;
         var song = GlobalService.Instance.CurrentSongPlay;
         // A song may be in several packs.
-        dataPack = song == null ? null : tried?.SongIDs.Contains(song.IdToString) == true ? tried : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
+        dataPack = song == null ? null : SongPackSale.Tried is { } tried && tried.SongIDs.Contains(song.IdToString) ? tried : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
         trialTime = dataPack is { trialTime: > 0 } pack ? pack.trialTime : UsualTime;
         StopListening();
         isListening = true;

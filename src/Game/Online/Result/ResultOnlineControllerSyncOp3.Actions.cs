@@ -1,4 +1,3 @@
-using System.Collections;
 using Game.App;
 using Game.Config;
 using Game.Cosmetics;
@@ -7,10 +6,12 @@ using Game.Playlists;
 using Game.Profile;
 using Game.Social;
 using Game.Ui.Menu;
+using Game.Ui.Songs;
 using Stage.Device;
 using Stage.Frame;
 using Stage.Routines;
 using Stage.Tweens;
+using System.Collections;
 
 namespace Game.Online;
 
@@ -94,7 +95,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     {
         // Battles have a list of their own, in which nothing has a price.
         if (Song is not { } played || ConfigManager.Instance.configSongData?.GetSongDataItemById(played.id) is not { } song) return;
-        if (!SongControllerInShop.Buy(song, SongControllerInShop.PriceOf(song), "OnlineResult")) return;
+        if (!SongSale.Buy(song, SongSale.PriceOf(song), "OnlineResult")) return;
         OnlineAnalyticHelper.LogEventOnlineBuySong(Standing.IsRanked ? OnlineAnalyticHelper.ONLINEMODE_QM_BUYSONG : OnlineAnalyticHelper.ONLINEMODE_CM_BUYSONG, song.IdToString);
         ResetStatusSong();
     }

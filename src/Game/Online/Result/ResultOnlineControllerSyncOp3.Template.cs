@@ -100,10 +100,10 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private void ResetStatusSong()
     {
         var sold = Song is { id: > 0 } song ? ConfigManager.Instance.configSongData?.GetSongDataItemById(song.id) : null;
-        buySongObj.Node.IsOn = sold != null && SongControllerInShop.PriceOf(sold) > 0 && !SongCardUGUI.checkSongUnlock(sold);
+        buySongObj.Node.IsOn = sold != null && SongSale.PriceOf(sold) > 0 && !SongCardUGUI.checkSongUnlock(sold);
         if (!buySongObj.Node.IsOn) return;
-        var (art, owned) = SongControllerInShop.IsForCoins(sold!) ? ("items/coin", PlayerDataService.Instance.GetCoin()) : ("items/diamond", PlayerDataService.Instance.GetRuby());
-        buySongObj.Show(Words.Plain(sold!.songName), Art.Has(sold.coverUrl) ? sold.coverUrl : "own-music/cover", second: "491").Price().Show(art, SongControllerInShop.PriceOf(sold), owned, BuySong, BuySong);
+        var (art, owned) = SongSale.MoneyFor(sold!);
+        buySongObj.Show(Words.Plain(sold!.songName), Art.Has(sold.coverUrl) ? sold.coverUrl : "own-music/cover", second: "491").Price().Show(art, SongSale.PriceOf(sold), owned, BuySong, BuySong);
     }
 
     /// <summary>The last place first: the winner is worth the wait.</summary>

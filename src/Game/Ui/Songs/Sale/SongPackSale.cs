@@ -1,10 +1,10 @@
 using Game.Analytics;
+using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Game.Ui.Songs;
 
-namespace Game.Cosmetics;
+namespace Game.Ui.Songs;
 
 /// <summary>Sells packs of songs for diamonds, wherever they are offered.</summary>
 public static class SongPackSale
@@ -13,9 +13,21 @@ public static class SongPackSale
     public static IEnumerable<ConfigSongPackItem> Offers => ConfigManager.Instance.configSongPack?.GetSortedPack()
         .Where(static pack => pack is { TypeP: TypesPack.DIAMOND, priceDiamond: > 0 } && !ConfigSongPack.SongPackBought(pack.id.ToString()) && ClosedSongs(pack).Any()) ?? [];
 
-    internal static IEnumerable<ConfigSongDataItem> ClosedSongs(ConfigSongPackItem pack) => pack.SongIDs
+    public static IEnumerable<ConfigSongDataItem> ClosedSongs(ConfigSongPackItem pack) => pack.SongIDs
         .Select(static id => int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null)
         .OfType<ConfigSongDataItem>().Where(static song => !SongCardUGUI.checkSongUnlock(song));
+
+    /// <summary>The pack of which a song was last tried: a song may be in several.</summary>
+    public static ConfigSongPackItem? Tried { get; private set; }
+
+    /// <summary>Starts its first closed song to be tried.</summary>
+    public static void Try(ConfigSongPackItem pack, string from)
+    {
+        if (ClosedSongs(pack).FirstOrDefault() is not { } song) return;
+        Tried = pack;
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.TRIALTHEMES, from, "");
+        SmoothSwichScene.ShowFunc(static () => SceneManager.Instance.OpenScene(Scenes.GamePlay));
+    }
 
     /// <param name="from">Where it was offered, for reports.</param>
     /// <returns>Whether the pack is the player's now, and was not before.</returns>
