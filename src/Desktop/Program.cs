@@ -21,7 +21,8 @@ if (LaunchOptions.TryParse(args, out var problem) is not { } options)
 
 var welcome = new Welcome();
 var verticalSync = !bool.TryParse(Settings.Get("VerticalSync"), out var wanted) || wanted;
-using var host = WindowHost.TryOpen(new WindowOptions { Title = "Chordara", VerticalSync = verticalSync }, out problem);
+Enum.TryParse<DrawOn>(Settings.Get("DrawOn"), ignoreCase: true, out var drawOn);
+using var host = WindowHost.TryOpen(new WindowOptions { Title = "Chordara", VerticalSync = verticalSync, DrawOn = drawOn }, out problem);
 if (host == null)
 {
     Console.Error.WriteLine($"Chordara needs a window to be played: {problem}.");

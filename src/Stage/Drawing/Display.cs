@@ -11,8 +11,7 @@ public sealed class Display : IDisposable
 {
     private readonly bool openGl;
     private readonly Recording recording = new();
-    private SKSurface? surface;
-    private GRBackendRenderTarget? target;
+    private CardPixels? card;
     private Strips? strips;
     private readonly Patches changed = new();
     private Painter? painter;
@@ -67,20 +66,14 @@ public sealed class Display : IDisposable
     {
         width = Math.Max(1, width);
         height = Math.Max(1, height);
-        if ((surface != null || strips != null) && width == Width && height == Height) return;
+        if ((card != null || strips != null) && width == Width && height == Height) return;
         (Width, Height) = (width, height);
         Letterbox = new Letterbox(width, height);
         DropPixels();
         (shown, marks) = (new Marks(width, height), new Marks(width, height));
         Redraw();
-        if (!openGl) strips = new Strips(width, height);
-        else
-        {
-            const uint rgba8 = 0x8058;
-            target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
-            surface = SKSurface.Create(Gpu.Context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-                ?? throw new InvalidOperationException($"Skia cannot draw on {width} x {height} pixels.");
-        }
+        if (openGl) card = new CardPixels(width, height);
+        else strips = new Strips(width, height);
     }
 
     /// <summary>Has the next frame drawn even when it shows nothing new: the window lost what it showed.</summary>
@@ -104,7 +97,7 @@ public sealed class Display : IDisposable
     public void Fill(Picture picture)
     {
         Redraw();
-        var canvas = strips?.Canvas ?? surface!.Canvas;
+        var canvas = strips?.Canvas ?? card!.Canvas;
         canvas.Clear(SKColors.Black);
         var area = SKRect.Create(Letterbox.Left, Letterbox.Top, Letterbox.PhoneWidth * Letterbox.Scale, Letterbox.PhoneHeight * Letterbox.Scale);
         if (picture.Drawable is { } image) canvas.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
@@ -121,15 +114,8 @@ public sealed class Display : IDisposable
         if (isLost || changed.Size > Width * Height / 2) changed.Set(marks.Whole);
         (isLost, shown, marks) = (false, marks, shown);
         HasDrawn = changed.Size > 0;
-        if (HasDrawn)
-        {
-            if (strips != null) strips.Draw(recording, changed.Areas);
-            else
-            {
-                recording.DrawOn(surface!.Canvas);
-                Gpu.Context!.Flush();
-            }
-        }
+        card?.Draw(recording, changed.Areas);
+        if (HasDrawn) strips?.Draw(recording, changed.Areas);
         Recorded?.Invoke(recording);
         // A picture still in use could not be painted anew in its place.
         recording.Drop();
@@ -139,12 +125,7 @@ public sealed class Display : IDisposable
     public ReadOnlySpan<byte> Pixels => strips == null ? default : strips.Pixels;
 
     /// <summary>A copy of the frame as it is seen.</summary>
-    public Picture Capture()
-    {
-        if (strips != null) return new Picture(strips.Copy());
-        using var image = surface!.Snapshot();
-        return new Picture(image.ToRasterImage(true));
-    }
+    public Picture Capture() => new(strips?.Copy() ?? card!.Copy());
 
     public void Dispose()
     {
@@ -157,7 +138,6 @@ public sealed class Display : IDisposable
     private void DropPixels()
     {
         strips?.Dispose();
-        surface?.Dispose();
-        target?.Dispose();
+        card?.Dispose();
     }
 }

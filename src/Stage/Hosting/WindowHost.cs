@@ -74,7 +74,7 @@ public sealed class WindowHost : IDisposable
             // The driver offers a context that is too old or broken; the processor draws instead.
             Log.Warning("screen", unusable.Message);
             window.Dispose();
-            return TryOpen(options with { OpenGL = false }, out problem);
+            return TryOpen(options with { DrawOn = DrawOn.Memory }, out problem);
         }
     }
 

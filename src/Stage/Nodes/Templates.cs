@@ -15,20 +15,15 @@ public static class Templates
     {
         if (!known.Add(assembly))
             return;
-        foreach (var type in assembly.GetTypes())
+        foreach (var (mark, name, token) in Marked.MethodsOf(assembly, nameof(TemplateAttribute), nameof(SceneTemplateAttribute)))
         {
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                foreach (var mark in method.GetCustomAttributes<TemplateAttribute>())
-                    Register(mark.Name, method.CreateDelegate<Action<Node>>());
-                foreach (var mark in method.GetCustomAttributes<SceneTemplateAttribute>())
-                {
-                    if (method.ReturnType == typeof(void))
-                        RegisterScene(mark.Name, method.CreateDelegate<Action<Node>>());
-                    else
-                        RegisterScene(mark.Name, method.CreateDelegate<Func<Node, IEnumerator?>>());
-                }
-            }
+            var method = (MethodInfo)assembly.ManifestModule.ResolveMethod(token)!;
+            if (mark == nameof(TemplateAttribute))
+                Register(name, method.CreateDelegate<Action<Node>>());
+            else if (method.ReturnType == typeof(void))
+                RegisterScene(name, method.CreateDelegate<Action<Node>>());
+            else
+                RegisterScene(name, method.CreateDelegate<Func<Node, IEnumerator?>>());
         }
     }
 

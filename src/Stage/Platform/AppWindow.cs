@@ -79,7 +79,12 @@ public sealed unsafe partial class AppWindow : IDisposable
 
         var (width, height) = FitToMonitor(options.Aspect);
         SDL_GLContextState* context = null;
-        var window = options.OpenGL && HasGraphicsCard ? OpenWithContext(options.Title, width, height, out context) : null;
+        var window = options.DrawOn switch
+        {
+            DrawOn.OpenGl => OpenWithContext(options.Title, width, height, evenIfSlow: true, out context),
+            DrawOn.Best when HasGraphicsCard => OpenWithContext(options.Title, width, height, evenIfSlow: false, out context),
+            _ => null,
+        };
         // Without a card the system would copy the pixels through OpenGL once more, on the processor.
         if (window == null && SDL_GetCurrentVideoDriver() == "x11")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
@@ -139,7 +144,7 @@ public sealed unsafe partial class AppWindow : IDisposable
     private const SDL_WindowFlags CommonFlags =
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
-    private static SDL_Window* OpenWithContext(string title, int width, int height, out SDL_GLContextState* context)
+    private static SDL_Window* OpenWithContext(string title, int width, int height, bool evenIfSlow, out SDL_GLContextState* context)
     {
         // The second try takes whatever the driver calls its default: old ones know no core profile.
         foreach (var core in (ReadOnlySpan<bool>)[true, false])
@@ -160,7 +165,7 @@ public sealed unsafe partial class AppWindow : IDisposable
                 continue;
             context = SDL_GL_CreateContext(window);
             var isCurrent = context != null && SDL_GL_MakeCurrent(window, context);
-            var isSlow = isCurrent && IsDrawnByProcessor();
+            var isSlow = isCurrent && !evenIfSlow && IsDrawnByProcessor();
             if (isCurrent && !isSlow)
                 return window;
             if (context != null)

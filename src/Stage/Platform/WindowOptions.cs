@@ -10,6 +10,5 @@ public sealed record WindowOptions
 
     public bool VerticalSync { get; init; } = true;
 
-    /// <summary>Off, or on a machine without a graphics card: no OpenGL context is asked for, and pictures go through <see cref="AppWindow.ShowPixels"/>.</summary>
-    public bool OpenGL { get; init; } = true;
+    public DrawOn DrawOn { get; init; }
 }
