@@ -34,7 +34,7 @@ public partial class ResultSceneController
         if (nextStep >= steps.Count) return;
         while (nextStep < steps.Count) steps[nextStep++].Do();
         foreach (var mark in stars.Concat(crowns)) Tween.Stop(mark.Node, complete: true);
-        foreach (var part in (object[])[textScore, burst, mascot.Box, newBest, textBest.Box, answers, textBest.Node.GetOrAdd<Group>(), answers.Node.GetOrAdd<Group>()])
+        foreach (var part in (object[])[textScore, burst, mascot.Box, newBest, textBest.Box, WaysOn, textBest.Node.GetOrAdd<Group>(), WaysOn.Node.GetOrAdd<Group>()])
             Tween.Stop(part, complete: true);
     }
 
@@ -69,13 +69,14 @@ public partial class ResultSceneController
         steps.Add((at, () => ShowNews(isBest && score > 0)));
         steps.Add((at + AfterNews, () =>
         {
-            answers.Node.IsOn = true;
-            answers.Enter();
+            WaysOn.Node.IsOn = true;
+            WaysOn.Enter();
+            BeginTimer();
             ShowAnimationFillMap();
             Fault.Raise(Told, this);
             // Boxes that were hit in the song.
             if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
-            else if (!SV_Root.IsCovering()) PlaylistTutorial.TutorialAddToPlaylist(toPlaylist);
+            else if (!isInTutorial && !SV_Root.IsCovering()) PlaylistTutorial.TutorialAddToPlaylist(toPlaylist);
         }));
     }
 
@@ -105,7 +106,7 @@ public partial class ResultSceneController
         textScore.Text = "0";
         Tween.Stop(burst);
         burst.Alpha = 0;
-        (textBest.Node.IsOn, newBest.IsOn, answers.Node.IsOn) = (false, false, false);
+        (textBest.Node.IsOn, newBest.IsOn, answers.Node.IsOn, groupNewUserTutorial.Node.IsOn) = (false, false, false, false);
         Tween.Stop(mascot.Box, complete: true);
         mascot.Node.IsOn = false;
     }

@@ -37,6 +37,7 @@ public partial class ResultSceneController
         BuildScore(page, result);
         BuildMapProgress(page, result);
         BuildWaysOn(page, result);
+        BuildFirstEnding(page, result);
         page.AddBox("Home").PlaceMiddle(Anchor.TopLeft, 88, -88, 96, 96).AddRoundButton("home", result.Menu);
         result.toPlaylist = page.AddBox("Playlist").PlaceMiddle(Anchor.TopLeft, 88, -212, 96, 96);
         result.toPlaylist.AddRoundButton("plus", AddToPlaylist);

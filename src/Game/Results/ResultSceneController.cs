@@ -49,6 +49,7 @@ public partial class ResultSceneController : SSController
     public override void OnSet(object? data)
     {
         isLeaving = false;
+        isInTutorial = SongRun.Current.IsFirst;
         SmoothSwichScene.Show(false, 0.3f);
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.result;
         ShowSong(Song?.songName, Song?.singerName, Song?.coverUrl);
@@ -134,6 +135,7 @@ public partial class ResultSceneController : SSController
     protected override void Disabled()
     {
         base.Disabled();
+        StopTimer();
         MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
         MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamonds);
     }

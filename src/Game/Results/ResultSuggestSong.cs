@@ -2,6 +2,7 @@ using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Content;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
@@ -93,9 +94,14 @@ public sealed class ResultSuggestSong : Component
 
     private static void Play(ConfigSongDataItem song, int position)
     {
-        GlobalService.Instance.CurrentSongPlayType = "recommended_result";
+        GlobalService.Instance.CurrentSongPlayType = "recommended_result" + OriginOf(song);
         SongStart.Play(song, From, position);
     }
+
+    /// <summary>A song that the content service puts beside the one just played is reported as such.</summary>
+    private static string OriginOf(ConfigSongDataItem song) =>
+        TroveHelper.Instance.CachePlaylists.GetValueOrDefault(Played?.troveID ?? "")?.Exists(other => other.GetCorrectSongId() == song.GetCorrectSongId()) != true ? ""
+            : ABTestManager.Instance.AbTroveRecommend < 0 ? "_playlist" : "_ostinato";
 
     /// <summary>The highlighted song is played by the result itself.</summary>
     private void OnVideoSeen(Message message)

@@ -91,6 +91,22 @@ public sealed class ResultTests
         heard.ShouldContain("Song_replay_3stars_result_normal");
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_first_song_of_all_leads_to_the_map_by_itself(bool isTutorialDone, bool isLed)
+    {
+        using var rig = new SceneRig(isTutorialDone);
+        Play(SceneRig.Song(1), 3, 20);
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        // The result is told first, then comes the timer.
+        rig.Seconds(8);
+        SceneManager.Instance.CurrentScene.ShouldBe(Scenes.ResultUI);
+        rig.Seconds(8);
+        (SceneManager.Instance.CurrentScene == Scenes.MergeSceneUI_3).ShouldBe(isLed);
+    }
+
     private static void Play(ConfigSongDataItem song, int stars, float seconds, int revives = 0)
     {
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "test", "");

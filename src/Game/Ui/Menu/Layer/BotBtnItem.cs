@@ -94,7 +94,9 @@ public sealed class BotBtnItem : Part
 
     private void OnLockSongShard(Message message)
     {
-        if (message.data is MergeSceneType kind && kind == mySceneType) OnClickBtn();
+        if (message.data is not MergeSceneType kind || kind != mySceneType) return;
+        AnalyticsHelper.Instance.LogSongShardClick();
+        OnClickBtn();
     }
 
     private void OnVisibility(Message message)

@@ -11,7 +11,7 @@ namespace Game.Ui.Menu;
 
 public sealed partial class UGUI_Home
 {
-    private const float HeadHeight = 196, SideButton = 104;
+    private const float HeadHeight = 196, SideButton = 104, ProgressWidth = 500;
 
     [Template(GameConsts.ResourcesPath.HOME_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Home>(home =>
@@ -31,15 +31,19 @@ public sealed partial class UGUI_Home
         panel.Add<HomeOnboarding>();
     });
 
-    /// <summary>The player's stars, and the way to those that open the next page.</summary>
+    /// <summary>The player's stars and badges, and the way to the stars that open the next page.</summary>
     private void BuildProgress(Box row)
     {
         var mine = row.AddBox("Mine").FillLeft(150);
         mine.AddArt("ui/chip");
         mine.AddBox("Star").PlaceMiddle(Anchor.Left, 30, 2, 60, 60).AddArt("stars/star");
         totalStars = mine.AddBox("Count").Fill(62, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
-        progress = row.AddBox("Progress").PlaceMiddle(Anchor.Middle, 0, 0, 640, Kit.Progress.High).BecomePart<ProgressFillWithTrack>();
-        progress.At(Anchor.Middle, 0, 0).Wide(640);
+        var badges = row.AddBox("Badges").FillLeft(132, 166);
+        badges.AddArt("ui/chip");
+        badges.AddBox("Badge").PlaceMiddle(Anchor.Left, 34, 1, 44, 44).AddArt("icons/crown", Palette.Gold);
+        totalBadges = badges.AddBox("Count").Fill(58, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
+        progress = row.AddBox("Progress").PlaceMiddle(Anchor.Middle, 0, 0, ProgressWidth, Kit.Progress.High).BecomePart<ProgressFillWithTrack>();
+        progress.At(Anchor.Middle, 82, 0).Wide(ProgressWidth);
         var goal = progress.Box.AddBox("Goal").PlaceMiddle(Anchor.Right, 96, 0, 130, 56);
         goal.AddBox("Star").PlaceMiddle(Anchor.Left, 20, 1, 40, 40).AddArt("icons/lock", Palette.Gold);
         nextStars = goal.AddBox("Count").Fill(46, 0, 0, 0).AddLabel("", TypeScale.Text.Bold().Number(), Palette.Gold);

@@ -24,7 +24,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
     private readonly List<ConfigSongDataItem> mSongDataItem = [];
     private RecyclingList pages = null!;
     private Box side = null!;
-    private Label pageName = null!, totalStars = null!, nextStars = null!;
+    private Label pageName = null!, totalStars = null!, totalBadges = null!, nextStars = null!;
     private Button previous = null!, next = null!;
     private ProgressFillWithTrack progress = null!;
     private NavigateData? navigateData;
@@ -91,6 +91,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         pages.Count = mapDataPositionList.Count;
         var stars = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         totalStars.Text = stars.ToString("N0");
+        totalBadges.Text = PlayerDataService.Instance.GetPlayerData().GetTotalBadge().ToString("N0");
         nextStars.Text = ConfigManager.Instance.configMapData?.GetNextMap(stars)?.amountStarUnlock.ToString("N0") ?? "";
         InitProgressMap();
         RefreshMapButton(pages.Scroll.Page);
