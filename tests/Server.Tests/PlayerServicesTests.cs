@@ -41,6 +41,18 @@ public sealed class PlayerServicesTests : ServerTest
     }
 
     [Fact]
+    public async Task The_songs_of_the_week_are_ranked_and_know_their_place_of_last_week()
+    {
+        var chart = (await Call("GetSongChartRanking", new { })).Result;
+        DateTime.Parse(chart.GetProperty("last_time").GetString()!).DayOfWeek.ShouldBe(DayOfWeek.Monday);
+        var songs = chart.GetProperty("data").EnumerateArray().ToList();
+        songs.ConvertAll(static song => song.GetProperty("rank").GetInt32()).ShouldBe(Enumerable.Range(1, 20));
+        songs.ConvertAll(static song => song.GetProperty("point").GetInt64()).ShouldBeInOrder(SortDirection.Descending);
+        songs.ShouldAllBe(static song => song.GetProperty("previous").GetInt32() >= 1 && song.GetProperty("previous").GetInt32() <= 21);
+        songs.ShouldContain(static song => song.GetProperty("previous").GetInt32() != song.GetProperty("rank").GetInt32());
+    }
+
+    [Fact]
     public async Task An_account_opens_elsewhere_only_with_its_passphrase()
     {
         var token = await Create("Anna");

@@ -53,6 +53,9 @@ internal sealed class RankingBook
             .Where(row => multiplier == null || row.Best.Multiplier == multiplier).OrderByDescending(static row => row.Best.Score)];
     }
 
+    /// <summary>What all people's bests on each song are worth together.</summary>
+    public Dictionary<string, long> PointsOfSongs() => store.Read($"SELECT song, SUM(score) FROM scores GROUP BY song", static row => (row.GetString(0), row.GetInt64(1))).ToDictionary();
+
     /// <summary>Everybody with what they reached in all songs, by crowns, then by stars, then by level.</summary>
     public List<Standing> OfAll()
     {

@@ -11,6 +11,7 @@ internal sealed class RankingService
 
     private readonly AccountBook accounts;
     private readonly RankingBook rankings;
+    private readonly SongChart chart;
     private readonly Store store;
 
     private RankingService(ServerOptions options)
@@ -18,6 +19,7 @@ internal sealed class RankingService
         store = new Store(options.Data);
         accounts = new AccountBook(options, store);
         rankings = new RankingBook(store, options.Clock);
+        chart = new SongChart(rankings, options.Clock);
         store.Run($"CREATE TABLE IF NOT EXISTS friends (account TEXT NOT NULL, friend TEXT NOT NULL, PRIMARY KEY (account, friend)) STRICT");
     }
 
@@ -39,6 +41,7 @@ internal sealed class RankingService
         app.MapOwnFunction<NewBest>("SongScoreUpdate", service.accounts, service.Take);
         app.MapFunction<SongQuestion>("GetSongLeadMult", service.accounts, (caller, asked) => service.Song(caller, asked, asked.byCurMult ? asked.multiplier : null));
         app.MapFunction<SongQuestion>("GetEachSongTop100", service.accounts, (caller, asked) => service.Song(caller, asked, null));
+        app.MapFunction<object>("GetSongChartRanking", service.accounts, (_, _) => service.chart.Now());
         app.MapFunction<WorldQuestion>("GetGlobalRanking", service.accounts, service.World);
         app.MapFunction<FriendsQuestion>("QueryLevelRankFriendsInParse", service.accounts, (_, asked) => service.Results(asked));
         app.MapOwnFunction<object>("MyFriends", service.accounts, (caller, _) => service.FriendsOf(caller));

@@ -156,12 +156,12 @@ public sealed class RecyclingList : Component
                 Scroll.StayInside();
         }
         shapeSeen = Scroll.Box.ShapeVersion;
-        for (var i = rows.Count - 1; i >= 0; i--)
-        {
-            var row = rows[i];
-            if (row.Index >= count || KindAt(row.Index) != row.Kind)
-                Drop(i);
-        }
+        // One of another kind takes those behind it along: rows always are one unbroken run.
+        var kept = 0;
+        while (kept < rows.Count && rows[kept].Index < count && KindAt(rows[kept].Index) == rows[kept].Kind)
+            kept++;
+        for (var i = rows.Count - 1; i >= kept; i--)
+            Drop(i);
         foreach (var row in rows)
         {
             Place(row.Node, cells[row.Index]);

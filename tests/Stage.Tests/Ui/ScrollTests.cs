@@ -171,6 +171,22 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void Rows_of_another_kind_that_unfold_in_the_middle_leave_no_hole()
+    {
+        RowKind heading = new(100, _ => { }, (_, _) => { }), song = new(100, _ => { }, (_, _) => { });
+        var open = 0;
+        var list = stage.Canvas.Box.AddBox("List").Fill().With<RecyclingList>(it =>
+        {
+            it.KindOf = index => index >= 1 && index <= open ? song : heading;
+            it.Count = 40;
+        });
+        stage.Frames();
+        open = 3;
+        list.Count = 43;
+        Enumerable.Range(0, 20).ShouldAllBe(index => list.NodeOf(index) != null);
+    }
+
+    [Fact]
     public void A_grid_has_lines_of_cells_under_wide_headings()
     {
         var heading = new RowKind(100, _ => { }, (_, _) => { }) { IsWide = true };

@@ -63,8 +63,8 @@ public sealed class SongRow : TapPart
     }
 
     /// <summary>What keeps the song closed, in place of its stars; call it after <c>Show</c>.</summary>
-    /// <param name="icon">lock or video.</param>
-    public SongRow ShowLocked(string icon, Words need)
+    /// <param name="icon">lock or video; none leaves the place free.</param>
+    public SongRow ShowLocked(string? icon, Words need)
     {
         (stars.Node.IsOn, picture.Alpha, note.Colour, score.Text) = (false, 0.45f, Palette.Gold, "");
         sign.ShowIcon(icon, icon == "lock" ? Palette.QuietText : Palette.Gold);

@@ -39,17 +39,11 @@ public sealed class OwnMusicPage : SVView
         else page.Empty.Hide();
     }
 
-    private static void ShowSong(SongRow row, int index)
-    {
-        var song = LocalSong.LocalSongPackData!.songDataItems[index].ConfigSongDataItem;
-        row.Show(song).OnClick(() => SongStart.Play(song, "own_music", index + 1));
-    }
-
     [Template(InfoPrefabs.path + Name)]
     private static void Build(Node node) => node.Add<OwnMusicPage>(view =>
     {
         view.page = Page.Build(node, "OwnMusic.Title", view.OnClose);
-        view.page.List.Kind = PartBoxes.Rows<SongRow>(ShowSong);
+        view.page.List.Kind = PartBoxes.Rows<LocalSongPackItem>(static (row, index) => row.Setup(LocalSong.LocalSongPackData!.songDataItems[index], index + 1));
         view.page.AddAnswer("OwnMusic.Add", LocalSongPack.Import);
     });
 }

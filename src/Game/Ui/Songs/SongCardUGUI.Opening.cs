@@ -57,7 +57,10 @@ public partial class SongCardUGUI
         return Words.Ready(text.Contains('-') ? text.Replace("-", level) : text + level);
     }
 
-    private void ShowLock(ConfigSongDataItem song) => row.ShowLocked(song.levelUnlock == ByVideo ? "video" : "lock", NeedOf(song));
+    /// <summary>The icon in place of the stars of a closed song; none where something else stands there.</summary>
+    protected virtual string? SignOf(ConfigSongDataItem song) => song.levelUnlock == ByVideo ? "video" : "lock";
+
+    private void ShowLock(ConfigSongDataItem song) => row.ShowLocked(SignOf(song), NeedOf(song));
 
     private void OnUnlockSongWithVideo(Message message)
     {

@@ -1,5 +1,7 @@
 using Game.App;
 using Game.Config;
+using Game.Kit;
+using Game.Ui.Songs;
 using Stage.Nodes;
 
 namespace Game.Ui.Menu;
@@ -42,6 +44,14 @@ public sealed class MergeSceneUI : OlderMenu
         var mover = panel.Get<AnimSwichTabControll>()!;
         if (isDown) mover.SwichAnimDown();
         else mover.SwichAnimUP();
+    }
+
+    protected override void FillSongs(Page page) => SongListViewFillter.Build(page);
+
+    /// <summary>Back from the other lists to all songs, before it leads out.</summary>
+    public override void OnKeyBack()
+    {
+        if (OpenPanel != MergeSceneType.SONGLIST || IsSideOpen || SceneManager.Instance.HasPopup() || Node.GetBelow<SongListViewFillter>()?.SetDefaultTab() != true) base.OnKeyBack();
     }
 
     [SceneTemplate(Name)]

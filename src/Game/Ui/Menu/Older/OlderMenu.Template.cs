@@ -34,7 +34,7 @@ public abstract partial class OlderMenu
         state = canvas.With<StateSwichAnimControl>();
         timer = canvas.With<TimerSwichBtnMenu>();
         var panels = canvas.AddBox("Tabs").Fill();
-        AddTab(MergeSceneType.SONGLIST, static panel => HomeSceneController.Build(PanelPage(panel)));
+        AddTab(MergeSceneType.SONGLIST, panel => FillSongs(PanelPage(panel)));
         AddTab(MergeSceneType.SOCIAL, static panel => MergeScene_Aug2_Op_3_4.Build(PanelPage(panel)));
         if (Templates.Has(GameConsts.ResourcesPath.ONLINE_TAB_PREFAB)) AddTab(MergeSceneType.ONLINE, static panel => Templates.Create(GameConsts.ResourcesPath.ONLINE_TAB_PREFAB, panel.Node));
         AddTab(MergeSceneType.SEARCH, static panel => OlderSongSearch.Build(PanelPage(panel)));
@@ -58,6 +58,9 @@ public abstract partial class OlderMenu
             Prepare(tab);
         }
     }
+
+    /// <summary>What the first tab holds.</summary>
+    protected virtual void FillSongs(Page page) => HomeSceneController.Build(page);
 
     private static Page PanelPage(Box panel) => Page.BuildPanel(panel.Node, default, Header.Height, TabBar.Height);
 
