@@ -12,6 +12,7 @@ using Game.Results;
 using Game.Services;
 using Game.Social;
 using Game.Ui.Menu;
+using Game.Ui.Songs;
 
 namespace Game;
 
@@ -48,6 +49,7 @@ public static class Features
         PartyNews.Start();
         QuestMarker.Start();
         IngamePopupSystem.Start();
+        AlbumPromotion.Start();
         BadgeCounting.Start();
         Offers.Start();
         SocketIOManager.Start();

@@ -26,6 +26,15 @@ public sealed class OlderSongListTests
         new[] { 1, 2, 0, 4 }.Select(static place => new ConfigSongPackItem { position = place })).Select(static row => ((ConfigSongPackItem)row).position).ShouldBe([1, 2]);
 
     [Fact]
+    public void An_album_is_recommended_once_for_each_step_that_was_passed()
+    {
+        using var rig = new SceneRig();
+        ConfigManager.Instance.configsFrb!.defaultConfig.promoteAlbumConfigList = [new() { enable = true, albumId = "46", songStart = [5, 20, 50] }];
+        new[] { 3, 25, 30, 60, 70 }.Select(static songs => PromoteAlbumHelper.CheckSongStart("46", songs)).ShouldBe([false, true, false, true, false]);
+        PromoteAlbumHelper.CheckLevel("46", 9).ShouldBeFalse();
+    }
+
+    [Fact]
     public void Each_week_of_the_chart_draws_its_discounts_once()
     {
         using var rig = new SceneRig();

@@ -47,6 +47,8 @@ public static class ScreenSamples
         [nameof(Scenes.SongPurchasedPopup)] = static () => Song,
         [nameof(Scenes.TournamentRewardPopup)] = static () => new TournamentRewardPopupData(
             [new QuestReward { type = QuestRewardType.SHIELD, quantity = 5 }, new QuestReward { type = QuestRewardType.MULTIPLIER, quantity = 3 }], "1428", Words.Of("Season.FinalRank", 4)),
+        [nameof(Scenes.UnlockPopularPopup)] = static () => ConfigManager.Instance.configSongPack!.records[0],
+        [nameof(Scenes.VIPAlbumPromotePopup)] = static () => new PromoteData("22", new PromoteAlbumConfig { youtubeUrl = "https://example.org", spotifyUrl = "https://example.org" }, 5, 2, null),
         [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
         [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
     };
