@@ -40,6 +40,7 @@ public static class Features
         VOZIAnalytics.Start();
         MissionCounting.Start();
         ResultQuestUI.Start();
+        ResultRank.Start();
         DailyQuestCounting.Start();
         LetterPlacing.Start();
         NotificationDeepLink.Start();

@@ -84,6 +84,10 @@ public sealed partial class PartsScene
         busy.AddPart<ActionButton>().Show(Words.Plain("Busy"), ButtonLook.Primary).Wait(true);
         busy.AddPart<ActionButton>().Show(Words.Plain("Not now")).Button.Interactable = false;
 
+        var tiles = content.AddColumns(TileButton.Height);
+        foreach (var (sign, name) in (ReadOnlySpan<(string, string)>)[("retry", "Play again"), ("items/diamond", "Free"), ("trophy", "# 3"), ("swords", "Battle")])
+            tiles.AddPart<TileButton>().Show(Words.Plain(name), sign).OnClick(Nothing);
+
         var prices = content.AddColumns(112);
         prices.AddPart<PriceButton>().Show("items/diamond", 50, 90, Nothing, Nothing);
         prices.AddPart<PriceButton>().Show("items/diamond", 500, 90, Nothing, Nothing);

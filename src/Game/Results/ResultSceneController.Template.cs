@@ -90,10 +90,10 @@ public partial class ResultSceneController
         var suggestions = result.suggestSong = result.answers.Node.Add<ResultSuggestSong>();
         suggestions.Next = result.answers.AddPart<HeroCard>("Next").OnClick(result.OnNextClick);
         suggestions.Next.Box.PlaceMiddle(Anchor.Top, 0, -176, 1000, 300);
-        var row = result.answers.AddColumns(ActionButton.Height, name: "Ways").FillTop(ActionButton.Height, 348, Space.Page, Space.Page);
-        row.AddPart<ActionButton>("Again").Show("Result.Again", sign: "retry").OnClick(result.OnReplayClick);
+        var row = result.answers.AddColumns(TileButton.Height, name: "Ways").FillTop(TileButton.Height, 342, Space.Page, Space.Page);
+        row.AddPart<TileButton>("Again").Show("Result.Again", "retry").OnClick(result.OnReplayClick);
         result.buttons = row.Node.Add<GroupBtnVoziControll>(group => group.Lay(row, result.ShowVideoReward));
-        var more = result.answers.AddBox("More").FillTop(CardHeight, 500, Space.Page, Space.Page);
+        var more = result.answers.AddBox("More").FillTop(CardHeight, 506, Space.Page, Space.Page);
         suggestions.Shelf = more.AddShelf(CardHeight);
         suggestions.Shelf.Node.Parent!.Parent!.Box().Fill();
     }

@@ -17,7 +17,7 @@ public sealed class GroupBtnVoziControll : Component
         [VOZIAnalytics.VideoIndex] = "is_VideoAds_Show", [VOZIAnalytics.BattleIndex] = "is_Battle_Mode_play",
     };
 
-    private readonly Dictionary<int, ActionButton> lstItemBtn = [];
+    private readonly Dictionary<int, TileButton> lstItemBtn = [];
     private readonly List<string> top3ItemName = [], clickItem = [];
     private List<int>? cacheListIndex;
 
@@ -28,7 +28,7 @@ public sealed class GroupBtnVoziControll : Component
         if (InfoPrefabs.Exists(Scenes.LevelRanking)) Add(VOZIAnalytics.Leadboard_INDEX, "Ranking", "139", "trophy", ShowLeaderBoard);
         if (Templates.Has(GameConsts.ResourcesPath.ONLINE_TAB_PREFAB)) Add(VOZIAnalytics.BattleIndex, "Battle", "Tab.Battle", "swords", OpenOnlineMode);
 
-        void Add(int index, string name, Words words, string sign, Action clicked) => lstItemBtn[index] = row.AddPart<ActionButton>(name).Show(words, sign: sign).OnClick(() =>
+        void Add(int index, string name, Words words, string sign, Action clicked) => lstItemBtn[index] = row.AddPart<TileButton>(name).Show(words, sign).OnClick(() =>
         {
             clickItem.Add(itemName[index]);
             clicked();
@@ -46,6 +46,12 @@ public sealed class GroupBtnVoziControll : Component
             button.Node.SiblingIndex = button.Node.Parent!.Children.Count - 1;
             top3ItemName.Add(itemName[index]);
         }
+    }
+
+    /// <param name="rank">The player's place among their friends in this song, from 0; below 0 while there is none.</param>
+    public void ShowRankingInfo(int rank)
+    {
+        if (lstItemBtn.TryGetValue(VOZIAnalytics.Leadboard_INDEX, out var button)) button.Show(rank < 0 ? "139" : Words.Plain($"# {rank + 1}"), "trophy");
     }
 
     public void LogEventWhenLeft() => AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("result_screen_item", new Dictionary<string, object?>
