@@ -72,6 +72,7 @@ public static class Features
         KidModeController.Start();
         SurveyController.Start();
         RequireUpdatePopupHandler.Start();
+        NotificationsSettingHandler.Start();
         FirebaseDatabaseService.Start();
     }
 }

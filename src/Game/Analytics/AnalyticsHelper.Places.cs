@@ -62,6 +62,10 @@ public partial class AnalyticsHelper
         if (location.Length > 0) Count(name, ("location", location));
     }
 
+    /// <param name="page">Of the first introduction, from 1.</param>
+    /// <param name="time">Seconds on the page before.</param>
+    public void LogEventSubCataShow(int page, float time) => Count("sub_cata_show", ("screen", "cata" + page), ("time", time));
+
     /// <summary>An event with its number, after its other values.</summary>
     private void Count(string name, params ReadOnlySpan<(string Key, object? Value)> values) => CountAs(CountName, name, values);
 

@@ -13,6 +13,7 @@ public enum SceneLocationForAnalytics
     login = 7,
     leaderboard = 8,
     shop = 9,
+    catalogue_intro = 11,
     battle_mode = 12,
     profile = 13,
     mission = 15,

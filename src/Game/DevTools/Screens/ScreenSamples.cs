@@ -10,6 +10,7 @@ using Game.Social;
 using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.DevTools;
 
@@ -49,6 +50,7 @@ public static class ScreenSamples
             [new QuestReward { type = QuestRewardType.SHIELD, quantity = 5 }, new QuestReward { type = QuestRewardType.MULTIPLIER, quantity = 3 }], "1428", Words.Of("Season.FinalRank", 4)),
         [nameof(Scenes.UnlockPopularPopup)] = static () => ConfigManager.Instance.configSongPack!.records[0],
         [nameof(Scenes.VIPAlbumPromotePopup)] = static () => new PromoteData("22", new PromoteAlbumConfig { youtubeUrl = "https://example.org", spotifyUrl = "https://example.org" }, 5, 2, null),
+        [nameof(PopupTutorialMainMenu)] = static () => new MsgTransformPos { ValueString = "4|1|270|0" },
         [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
         [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
     };
@@ -57,6 +59,8 @@ public static class ScreenSamples
     private static readonly Dictionary<string, Action> openings = new()
     {
         [nameof(GotReward)] = static () => GotReward.Show("items/coin", 50, "Gift.Title"),
+        [nameof(TutorialPopup)] = static () =>
+            SV_Root.Instance.LoadPopup(nameof(TutorialPopup), new TutorialPopupData(SceneTree.Find<MergeSceneUI_3>()!.Node.FindBelow("Tabs")!.Children[0].Box(), Localization.Get("new.onboarding.home.discovery"))),
         [nameof(ReminderPopup)] = static () => ReminderPopup.Show(new ZelNotificationData { title = Localization.Get("Reminder.Quest"), content = Localization.Get("Reminder.Quest.Text") }),
     };
 
@@ -68,13 +72,13 @@ public static class ScreenSamples
         nameof(Scenes.ContinuePopupABApr1), nameof(Scenes.END), ScreenPicker.Name,
     ];
 
-    /// <summary>The tabs of the menu first, then all that opens over them, by name.</summary>
+    /// <summary>The tabs of the menu first, then all that opens over them, by name, and last what leads out of it.</summary>
     public static IReadOnlyList<string> Names =>
     [
         .. tabs.Select(static tab => tab.ToString()),
         .. Enum.GetValues<Scenes>().Where(InfoPrefabs.Exists).Select(static scene => scene.GetName())
             .Union(Templates.Names.Where(static name => name.StartsWith(InfoPrefabs.path, StringComparison.Ordinal)).Select(static name => name[InfoPrefabs.path.Length..]))
-            .Where(static name => !apart.Contains(name)).Order(StringComparer.Ordinal),
+            .Where(static name => !apart.Contains(name)).OrderBy(static name => name == nameof(Scenes.AB_Intro4)).ThenBy(static name => name, StringComparer.Ordinal),
     ];
 
     private static readonly MergeSceneType[] tabs =

@@ -20,7 +20,7 @@ public partial class MessagePopup
         ok = card.Answer("254", OnOkClicked, ButtonLook.Primary, "Ok");
     }
 
-    private void ShowAnswers(MessagePopupData message)
+    protected virtual void ShowAnswers(MessagePopupData message)
     {
         var isQuestion = message.type is not (MessagePopupType.Confirm or MessagePopupType.Ok);
         (yes.Node.IsOn, no.Node.IsOn) = (isQuestion, isQuestion);

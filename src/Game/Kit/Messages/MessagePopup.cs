@@ -5,7 +5,7 @@ namespace Game.Kit;
 /// <summary>The one pop-up for questions and notices: a title, a text and a row of buttons that the opener chooses.</summary>
 public partial class MessagePopup : SVView
 {
-    private Dialog card = null!;
+    protected Dialog card { get; set; } = null!;
 
     /// <summary>What is shown now; none once the pop-up has begun to close.</summary>
     protected MessagePopupData? messageData { get; private set; }
