@@ -13,7 +13,7 @@ public static class AdsHelperV2
     /// <summary>At the end of the start-up: asks for consent, if the remote configuration wants that.</summary>
     public static void FinishStart()
     {
-        if (ConfigManager.Instance.configsFrb is { showCMPPopup: true } && !CMPWrapper.Instance.ConsentCheckPassed) CMPWrapper.Instance.TryLoadConsentForm();
+        if (ConfigManager.Instance.configsFrb is { showCMPPopup: true } && !CMPWrapper.Instance.ConsentCheckPassed) IDFAHelper.CheckAndShowPopupGDPR(CMPWrapper.Instance.TryLoadConsentForm, "game_initializer");
     }
 
     /// <summary>Nothing is loaded while a song plays.</summary>
