@@ -95,6 +95,8 @@ public sealed partial class SearchLayout : DiscoverySearch
 
     protected override void Enabled() => SongListSearchCache.Instance.Prepare();
 
+    protected override void Started() => Host.FollowScrolling(ListSongSearch.Scroll);
+
     protected override void Disabled()
     {
         LogSongSearch(SearchFinishAction.close_search_bar_or_navigate_away);

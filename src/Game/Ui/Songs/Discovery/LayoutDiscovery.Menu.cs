@@ -26,7 +26,11 @@ public sealed partial class LayoutDiscovery
         Run(CheckPreviousState());
     }
 
-    public void OnPanelHidden() => isShown = false;
+    public void OnPanelHidden()
+    {
+        isShown = false;
+        MoveRectDown();
+    }
 
     public bool OnPanelBack() => PressedBackKey();
 
@@ -54,6 +58,7 @@ public sealed partial class LayoutDiscovery
         var bus = MessageBus.Instance;
         bus.Subscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Subscribe(MessageBusType.CancelSearch, OnCancelSearch);
+        bus.Subscribe(MessageBusType.StackViewController_Create, OnCovered);
         Keyboard.Add(BeginSearch);
         // It was only out of sight, and still stands as it was.
         if (bigScroll.isInitScrollView) ForgetState();
@@ -64,6 +69,8 @@ public sealed partial class LayoutDiscovery
         var bus = MessageBus.Instance;
         bus.Unsubscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
         bus.Unsubscribe(MessageBusType.CancelSearch, OnCancelSearch);
+        bus.Unsubscribe(MessageBusType.StackViewController_Create, OnCovered);
+        ResetContentRect();
         Keyboard.Remove(BeginSearch);
         KeepState();
     }

@@ -20,6 +20,7 @@ public sealed partial class LayoutDiscovery
             layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid));
             layout.songGroup = AddPage("Songs");
             layout.songList = layout.songGroup.Box().With<SongListDiscovery>(songs => songs.Lay(layout, layout.HideSongList));
+            foreach (var view in (ScrollView[])[layout.bigScroll.Scroll, layout.gridList.loopList.Scroll, layout.songList.loopList.Scroll]) layout.FollowScrolling(view);
             layout.gridGroup.Node.IsOn = layout.songGroup.Node.IsOn = false;
             if (!Templates.Has(DiscoverySearch.Template)) return;
             layout.searchLayout = Templates.Create(DiscoverySearch.Template, room.Node).Get<DiscoverySearch>()!;

@@ -223,8 +223,10 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         ShowAnim(bigScrollGroup, false);
     }
 
-    private static void ShowAnim(Group group, bool skipAnim)
+    private void ShowAnim(Group group, bool skipAnim)
     {
+        // What comes begins with the bar: it may be too short to be scrolled.
+        MoveRectDown();
         Tween.Stop(group);
         group.Interactable = group.Node.IsOn = true;
         if (skipAnim) group.Alpha = 1;
