@@ -36,7 +36,7 @@ public partial class ContinuePopUpAB_Apr1
         if (ConditionEventContinueClick) AnalyticsHelper.Instance.LogNormalAnalytic("FN_Continue_Click");
         numClickAds++;
         ReportClick("reward_ads");
-        AdHelper.Instance.ShowRewardedVideoAds(TypeReward.ContinueGame, "ContinuePopup", "reborn");
+        IDFAHelper.CheckAndShowPopupToViewRW(static () => AdHelper.Instance.ShowRewardedVideoAds(TypeReward.ContinueGame, "ContinuePopup", "reborn"), "revive");
     }
 
     private void OnVideoSeen(Message message)

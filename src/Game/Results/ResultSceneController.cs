@@ -74,7 +74,7 @@ public partial class ResultSceneController : SSController
         GlobalService.Instance.ResetDataForNewGame();
         AnalyticsHelper.Instance.LogSongReplayResult(true, song.indexSong, song);
         AnalyticsHelper.Instance.LogSongReplay3StarsResult(song);
-        SceneManager.Instance.SetSmoothChangeToMainGameRepLay();
+        IDFAHelper.CheckAndShowPopupToPlay(static () => SceneManager.Instance.SetSmoothChangeToMainGameRepLay(), "playclick");
     }
 
     /// <summary>Plays the suggested song, or opens it for a video first.</summary>

@@ -20,6 +20,7 @@ public sealed partial class LobbySceneHandler
 
     protected override void OnRoomMove2GamePlay(RoomServerData room)
     {
+        Reports.LogTimeBeginBattle();
         if (type == ROOM_TYPE.RANK)
         {
             MoveToQuickMatch();

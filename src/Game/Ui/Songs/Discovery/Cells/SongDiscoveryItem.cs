@@ -1,8 +1,10 @@
 using System.Numerics;
 using Game.Analytics;
 using Game.Config;
+using Game.Content;
 using Game.Kit;
 using Game.Profile;
+using Game.Ui.Menu;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;
@@ -68,6 +70,8 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
         hub.detailedSongLocation = hub.GetDetailSongLoc(tempPos, "");
         if (_model != null) PlayerDataService.Instance.DiscoverySection = _model.name;
         hub.CurrentSongPlayType = "discovery";
+        if (song.Types_S is SongTypes.LEVEL or SongTypes.UNLOCK_BY_VIDEO or SongTypes.RUBY or SongTypes.COIN or SongTypes.VIP)
+            TroveAnalyticsHelper.SongClick(song.songName, song.Types_S.ToString(), UGUI_Home.selectedSongTab);
         SongStart.Play(song, "search", tempPos);
     }
 
