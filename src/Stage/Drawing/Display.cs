@@ -46,8 +46,11 @@ public sealed class Display : IDisposable
     /// <summary>Off while nobody can see the window: frames are then not drawn.</summary>
     public bool IsSeen { get; set; } = true;
 
+    /// <summary>On for frames that come faster than anyone could see them: those are not drawn either.</summary>
+    public bool IsHurried { get; set; }
+
     /// <summary>Whether the last frame drew a picture: one that shows the same as the one before is left out.</summary>
-    public bool HasDrawn { get => field && IsSeen; private set; }
+    public bool HasDrawn { get; private set; }
 
     /// <summary>Where the last frame drew: only what lies there may have changed.</summary>
     public ReadOnlySpan<PixelArea> Changed => HasDrawn ? changed.Areas : default;
@@ -78,6 +81,13 @@ public sealed class Display : IDisposable
 
     /// <summary>Has the next frame drawn even when it shows nothing new: the window lost what it showed.</summary>
     public void Redraw() => isLost = true;
+
+    /// <summary>Passes over a frame that nobody would see.</summary>
+    internal void Skip()
+    {
+        Gpu.ReleaseDropped();
+        HasDrawn = false;
+    }
 
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()

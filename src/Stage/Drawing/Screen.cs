@@ -59,9 +59,9 @@ public static class Screen
         if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale;
         Art.TakeRedrawn();
         Art.UploadSome();
-        if (!Display.IsSeen)
+        if (!Display.IsSeen || Display.IsHurried)
         {
-            Gpu.ReleaseDropped();
+            Display.Skip();
             return;
         }
 

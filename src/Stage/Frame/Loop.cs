@@ -15,7 +15,7 @@ public static class Loop
 {
     private const double RestsAfter = 0.3;
 
-    private static double stirredAt;
+    private static double stirredAt, hurriedUntil;
 
     /// <summary>Input that came since the last frame is given out here.</summary>
     public static Hook Input { get; } = new();
@@ -37,6 +37,9 @@ public static class Loop
     /// the same.
     /// </summary>
     public static bool IsCalm { get; set; }
+
+    /// <summary>Frames follow each other without a wait, and only some of them are drawn.</summary>
+    public static bool IsHurried => Time.RealNow < hurriedUntil;
 
     /// <summary>Set once the game asked to end; the host closes the window after this frame.</summary>
     public static bool IsQuitting { get; private set; }
@@ -69,6 +72,10 @@ public static class Loop
     /// <summary>Keeps the frames coming at their full pace: there was input, or the picture changed.</summary>
     public static void Stir() => stirredAt = Time.RealNow;
 
+    /// <summary>For work in small pieces, one a frame, that a player waits for: it need not wait for the monitor too.</summary>
+    /// <param name="longest">In seconds, should it hang; 0 ends the hurry.</param>
+    public static void Hurry(double longest) => hurriedUntil = Time.RealNow + longest;
+
     /// <summary>Ends the game after this frame, once every component was told.</summary>
     public static void Quit()
     {
@@ -93,6 +100,6 @@ public static class Loop
         Draw.Clear();
         EndOfFrame.Clear();
         IsQuitting = IsCalm = false;
-        stirredAt = 0;
+        stirredAt = hurriedUntil = 0;
     }
 }

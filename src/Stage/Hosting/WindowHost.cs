@@ -19,12 +19,15 @@ public sealed class WindowHost : IDisposable
     /// <summary>As a share of the window.</summary>
     private const float SmallChange = 0.15f;
 
+    /// <summary>Between the frames that are shown while others hurry by.</summary>
+    private const long HurriedPeriod = PlatformClock.Second / 30;
+
     private readonly AppWindow window;
     private readonly Display display;
     private SoundDevice? sound;
     private readonly FrameLimiter limiter;
     private readonly QuitSignals signals;
-    private long lastFrame;
+    private long lastFrame, shownAt;
     private double usedAt;
     private bool typing;
 
@@ -104,11 +107,14 @@ public sealed class WindowHost : IDisposable
         if (seconds > HeldUpAfter)
             SceneTree.Notify(AppNotice.HeldUp);
 
+        display.IsHurried = Loop.IsHurried && now - shownAt < HurriedPeriod;
         Loop.RunFrame(seconds);
         var drawn = PlatformClock.Now;
         if (display.HasDrawn) ShowFrame();
+        if (!display.IsHurried) shownAt = now;
         LastWork = (PlatformClock.Now - now) / (double)PlatformClock.Second;
-        if (Loop.IsAtRest || !display.IsSeen) limiter.Rest();
+        if (Loop.IsHurried) window.PumpInput();
+        else if (Loop.IsAtRest || !display.IsSeen) limiter.Rest();
         else limiter.WaitForNextFrame(drawn, IsGentle);
     }
 

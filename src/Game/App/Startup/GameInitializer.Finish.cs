@@ -65,10 +65,12 @@ public sealed partial class GameInitializer
                 yield return song.Current;
         }
         needFillProgress = true;
+        Loop.Hurry(LongestWait / 2);
         while (!IsProgressFull || LazyConfigLoader.IsStartLazyLoading && Time.RealNow - start < 2 * LongestWait)
             yield return null;
         CheckAndLogFN("FN_loading_step_enterGame", isFinalStep: true);
         accessGame = true;
+        Loop.Hurry(0);
         splashScreen.EnterGame();
         FPSTracker.Instance.Init();
         AdsHelperV2.FinishStart();

@@ -58,6 +58,7 @@ public sealed partial class GameInitializer : Component
     private IEnumerator WaitForServices()
     {
         start = Time.RealNow;
+        Loop.Hurry(LongestWait / 2);
         FireBaseConfigManager.Instance.LoadLocal();
         splashScreen.Initialize();
         GameSettingInitial.LoadLocalGameVersions();
