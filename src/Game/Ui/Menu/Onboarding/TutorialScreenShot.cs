@@ -14,7 +14,6 @@ public sealed class TutorialScreenShot : SingletonMonoDontDestroy<TutorialScreen
 {
     private const string CancelledKey = "tutorial2";
 
-    public string triggerHideAll = "hideall";
     /// <summary>Brings the logo in, with the event that the background has come.</summary>
     public MotionPlayer? logoFadeInTween;
     public Node? depthmaskControler;
@@ -40,7 +39,7 @@ public sealed class TutorialScreenShot : SingletonMonoDontDestroy<TutorialScreen
 
     public void Close()
     {
-        SceneTree.Find<MainMenuController>()?.menuAnimator?.Trigger(triggerHideAll);
+        SceneManager.Instance.SetMenuState(MainMenuState.HideAll);
         Node.IsOn = false;
         onShowMeStartGame?.Invoke();
     }
