@@ -14,7 +14,7 @@ internal sealed class SeasonBook
     private readonly Tickets tickets;
 
     /// <summary>Ended seasons don't change any more.</summary>
-    private (int Season, List<SeasonPlayer> Table) last;
+    private Ended? last;
 
     public SeasonBook(ServerOptions options, Store store)
     {
@@ -25,6 +25,8 @@ internal sealed class SeasonBook
             """, $"CREATE TABLE IF NOT EXISTS season_avatars (account TEXT NOT NULL, avatar TEXT NOT NULL, worn INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, avatar)) STRICT",
             $"CREATE TABLE IF NOT EXISTS season_tickets (id TEXT PRIMARY KEY) STRICT");
     }
+
+    private sealed record Ended(int Season, List<SeasonPlayer> Table);
 
     public DateTimeOffset Now => clock.GetUtcNow();
 
@@ -57,14 +59,14 @@ internal sealed class SeasonBook
     public List<SeasonPlayer> Table(int season)
     {
         if (season < 1) return [];
-        if (season == last.Season) return last.Table;
+        if (last is { } known && season == known.Season) return known.Table;
         var people = store.Read($"""
             SELECT id, name, accounts.avatar, country, level, points, battles, wins, worn.avatar FROM season_points JOIN accounts ON id = season_points.account
             LEFT JOIN season_avatars AS worn ON worn.account = id AND worn.worn = 1 WHERE season = {season}
             """, static row => new SeasonPlayer(new Account(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), false),
                 row.GetInt32(5), row.GetInt32(6), row.GetInt32(7), row.IsDBNull(8) ? "" : row.GetString(8)));
         List<SeasonPlayer> table = [.. people.Concat(ComputerPlayersIn(season)).Where(static player => player.Points > 0).OrderByDescending(static player => player.Points)];
-        if (season < Season) last = (season, table);
+        if (season < Season) last = new Ended(season, table);
         return table;
     }
 

@@ -21,7 +21,7 @@ public partial class LevelRankingService
         (infoAllSong, isSyncFinish, IsFailSyncData) = (new AllSongRanking(), false, false);
         if (Reachability.IsOnline && Today - Preferences.GetInt(DATE_USE_LOCAL) > MostDays) return;
         if (GenericSaveLoad.LoadObjectFromFile<AllSongRanking>(LocalRankCache) is not { dicFriend.Count: > 0 } known || known.owner != playerMe!.id) return;
-        Async.Api.Run(IEUpdateNewRankingData(known.dicFriend, null));
+        Async.Api.Run(IEUpdateNewRankingData(known.dicFriend.Where(static friend => friend.Value != null).ToDictionary(), null));
     }
 
     private void SaveToLocal()

@@ -36,8 +36,11 @@ public sealed class BattleRankingSeasonEndedPopup : SVView
 
     private void BtnOpen_Click()
     {
+        // A second key while it closes opens nothing again.
+        if (ended is not { } result) return;
+        ended = null;
         OnClose();
-        SceneManager.Instance.OpenPopup(Scenes.BattleRankingRewardPopup, ended);
+        SceneManager.Instance.OpenPopup(Scenes.BattleRankingRewardPopup, result);
         OnlineAnalyticHelper.LogEventOnlineNormal(OnlineAnalyticHelper.BATTLERANKING_SEASON_ENDED_REWARD_OPEN);
     }
 
