@@ -49,6 +49,16 @@ public sealed class ContentServiceTests : ServerTest
     }
 
     [Theory]
+    [InlineData("keyword=beethoven&type=name", false), InlineData("keyword=beethoven&type=artist", true), InlineData("keyword=beethoven", true)]
+    [InlineData("song_params_key=id&song_params_value=1", true), InlineData("song_params_key=id&song_params_value=none", false)]
+    public async Task A_search_looks_only_where_it_is_told_to(string query, bool isFound)
+    {
+        await Enter();
+        var total = (await Get("search?" + query)).GetProperty("total").GetInt32();
+        total.ShouldBeInRange(isFound ? 1 : 0, isFound ? 30 : 0);
+    }
+
+    [Theory]
     [InlineData("media/../../../etc/passwd"), InlineData("media/%2e%2e/%2e%2e/README.md"), InlineData("pictures/..%2f..%2ftables%2fsongdata250"), InlineData("content/v4/song/'%20OR%201=1")]
     public async Task Nothing_else_is_handed_out(string address)
     {

@@ -51,17 +51,23 @@ internal sealed class Catalogue
             {
                 "artist_id" => found.Where(song => song.ArtistIds.Contains(wanted.Keyword)),
                 "music_genres" or "tag" => found.Where(song => HasGenre(song, wanted.Keyword)),
-                _ => Matching(found, PlainLetters.Of(wanted.Keyword).Split(' ')),
+                "name" => Matching(found, wanted.Keyword, static song => song.Record.song_name.romanized_name),
+                "artist" => Matching(found, wanted.Keyword, static song => song.Record.artists[0].romanized_name),
+                _ => Matching(found, wanted.Keyword, static song => song.Words),
             };
+        if (wanted.Column.Length > 0) found = found.Where(song => song.Record.song_params.Any(column => column.key == wanted.Column && column.value == wanted.Value));
         found = found.Where(song => !wanted.ExceptGenres.Exists(genre => HasGenre(song, genre)));
         if (wanted.IsByPopularity) found = found.OrderBy(static song => song.Rank);
         return [.. found.Select(static song => song.Record)];
     }
 
-    /// <summary>Each word has to begin a word of the song; titles that begin with the text come first.</summary>
-    private static IEnumerable<Entry> Matching(IEnumerable<Entry> among, string[] words) => among
-        .Where(song => words.All(word => song.Words.StartsWith(word) || song.Words.Contains(" " + word)))
-        .OrderBy(song => song.Words.StartsWith(string.Join(' ', words)) ? 0 : 1);
+    /// <summary>Each word has to begin a word of the song; those that begin with the text come first.</summary>
+    private static IEnumerable<Entry> Matching(IEnumerable<Entry> among, string keyword, Func<Entry, string> textOf)
+    {
+        var typed = PlainLetters.Of(keyword);
+        var words = typed.Split(' ');
+        return among.Where(song => words.All(word => textOf(song).StartsWith(word) || textOf(song).Contains(" " + word))).OrderBy(song => textOf(song).StartsWith(typed) ? 0 : 1);
+    }
 
     /// <summary>"popular", "genre:Rock", "artist:" and an artist's id, or "reco:" and a song's id for what goes well with it.</summary>
     private IEnumerable<Entry> Playlist(string id)

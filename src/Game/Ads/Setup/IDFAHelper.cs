@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -7,7 +8,7 @@ namespace Game.Ads;
 
 /// <summary>Platforms that let players forbid to be followed across apps ask them; here nobody has to, and everything goes on at once.</summary>
 /// <remarks>The explanation before that question, <see cref="ShowIDFAPopup"/>, is for a build on such a platform.</remarks>
-public static class IDFAHelper
+public static partial class IDFAHelper
 {
     private const string IDFA_POPUP_SHOW_COUNT = "idfa_popup_show_count", IDFA_REWARD_SONG_COUNT = "idfa_reward_song_count";
 
@@ -38,12 +39,15 @@ public static class IDFAHelper
     {
         (currentPlacement, requestCallback) = (placement, onSettled);
         AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("pre_idfa_popup_show", "order_number", Preferences.CountUp(IDFA_POPUP_SHOW_COUNT), "placement", placement);
-        SceneManager.Instance.OpenPopup(Scenes.ATTConsentPromptPopup, new MessagePopupData
-        {
-            title = Localization.Get("958"), content = Localization.Get("959"), showClose = false, type = popupType,
-            OnNo = () => Answer("deny"), OnYes = () => Answer("allow"), OnOK = () => Answer("allow"),
-        });
+        SceneManager.Instance.OpenPopup(Scenes.ATTConsentPromptPopup, Explain(popupType));
     }
+
+    /// <summary>The explanation in words; the pop-up has its own sizes for them.</summary>
+    internal static MessagePopupData Explain(MessagePopupType popupType) => new()
+    {
+        title = Localization.Get("958"), content = Markup().Replace(Localization.Get("959"), ""), showClose = false, type = popupType,
+        OnNo = static () => Answer("deny"), OnYes = static () => Answer("allow"), OnOK = static () => Answer("allow"),
+    };
 
     private static void Answer(string button)
     {
@@ -51,4 +55,7 @@ public static class IDFAHelper
         MainThread.Do(requestCallback ?? (static () => { }));
         requestCallback = null;
     }
+
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Markup();
 }

@@ -37,6 +37,21 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
 
     public TroveSearchAction SearchSong_ByArtistId(string id) => SearchSong(id).Type(TroveSearchType.ARTIST_ID);
 
+    public TroveSearchAction SearchSong_ByName(string name) => SearchSong(name).Type(TroveSearchType.NAME);
+
+    public TroveSearchAction SearchSong_ByArtistName(string name) => SearchSong(name).Type(TroveSearchType.ARTIST_NAME);
+
+    public TroveSearchAction SearchSong_ByMood(string mood) => SearchSong(mood).Type(TroveSearchType.MOOD);
+
+    public TroveSearchAction SearchSong_ByInstrument(string instrument) => SearchSong(instrument).Type(TroveSearchType.INSTRUMENT);
+
+    public TroveSearchAction SearchSong_ByTag(string tag) => SearchSong(tag).Type(TroveSearchType.TAG);
+
+    /// <summary>Songs with this value in a column.</summary>
+    public TroveSearchAction SearchSong_ByParam(string key, string value) => SearchSong("").ParamKey(key).ParamValue(value);
+
+    public TroveSearchAction SearchSong_ByWhere(string condition) => SearchSong("").Where(condition);
+
     public async void SearchArtist(string keyword, SearchArtistType type, string pageToken, Action<string>? onError, Action<ArtistResponse>? onSuccess,
         string orderBy = "", int popularityFrom = 0, int popularityTo = 100) =>
         Answer(await GameService.SearchArtist(keyword, type, popularityFrom, popularityTo, pageToken, orderBy, TroveConstant.ARTIST_PER_PAGE), onError, onSuccess);

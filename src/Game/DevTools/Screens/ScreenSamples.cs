@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.App;
 using Game.Config;
 using Game.Cosmetics;
@@ -20,6 +21,7 @@ public static class ScreenSamples
     /// <summary>What the game hands to a screen when it opens it. Those that need nothing are not named.</summary>
     private static readonly Dictionary<string, Func<object?>> data = new()
     {
+        [nameof(Scenes.ATTConsentPromptPopup)] = static () => IDFAHelper.Explain(MessagePopupType.Ok),
         [nameof(BadgeInfoPopup)] = static () => ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1)[1],
         [nameof(Scenes.BattleRankingRewardPopup)] = static () => Season,
         [nameof(Scenes.BattleRankingSeasonAvatarPopup)] = static () => new List<string> { "Epic_1", "Common_2", "Legendary_3" },

@@ -31,6 +31,7 @@ public partial class SongCardUGUI
         var watched = data.SyncLocalData.CountVideoAdsSongUnlock.SetVideoWatched(song.id);
         if (player.GetSongData(song) == null) data.SetSongData(song.GetCorrectSongId(), new PlayerSongModel(song.id, 0, 0, -1, 0, true, song.troveID));
         player.ForceSave(true);
+        if (watched == song.totalVideoUnlock) IDFAHelper.CountUnlockRWSong();
         return watched >= song.totalVideoUnlock;
     }
 
