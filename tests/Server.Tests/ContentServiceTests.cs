@@ -30,6 +30,15 @@ public sealed class ContentServiceTests : ServerTest
     }
 
     [Fact]
+    public async Task Games_that_measure_their_calls_hear_the_server_s_time()
+    {
+        Client.DefaultRequestHeaders.Add("x-honeycomb-timestamp-client-sent", "5");
+        using var reply = await Client.GetAsync("content/v4/search");
+        reply.Headers.GetValues("x-honeycomb-timestamp-client-sent").ShouldBe(["5"]);
+        long.Parse(reply.Headers.GetValues("x-honeycomb-timestamp-server-sent").Single()).ShouldBeGreaterThanOrEqualTo(long.Parse(reply.Headers.GetValues("x-honeycomb-timestamp-server-received").Single()));
+    }
+
+    [Fact]
     public async Task Pages_follow_each_other_to_the_end()
     {
         await Enter();

@@ -7,7 +7,7 @@ namespace Server.Content;
 /// <summary>Songs, artists and their files for games that carry a token: search, single songs, licences, media.</summary>
 internal sealed class ContentService
 {
-    private const string Root = "/content/v4", Media = "/media/", TokenHeader = "x-access-token";
+    private const string Root = "/content/v4", Media = "/media/", TokenHeader = "x-access-token", TimePrefix = "x-honeycomb-timestamp-";
     private const int MostPerPage = 100, LongestKey = 64;
 
     // What the game understands of a refusal.
@@ -32,8 +32,8 @@ internal sealed class ContentService
     public static void Map(WebApplication app, ServerOptions options)
     {
         var service = new ContentService(options);
-        app.MapPost(Root + "/init", service.Init);
-        app.MapPost(Root + "/refresh", service.Refresh);
+        app.MapPost(Root + "/init", Timed(service.Init));
+        app.MapPost(Root + "/refresh", Timed(service.Refresh));
         app.MapGet(Root + "/search", service.ForGames(service.Search));
         app.MapGet(Root + "/artists", service.ForGames(service.Artists));
         app.MapGet(Root + "/song/{id}", service.ForGames(service.Song));
@@ -65,9 +65,25 @@ internal sealed class ContentService
         refresh_token = tickets.Make("refresh", "game", RefreshLife),
     });
 
-    private RequestDelegate ForGames(RequestDelegate answer) => context => tickets.Check("access", context.Request.Headers[TokenHeader]) != null
+    private RequestDelegate ForGames(RequestDelegate answer) => Timed(context => tickets.Check("access", context.Request.Headers[TokenHeader]) != null
         ? answer(context)
-        : Refuse(context, StatusCodes.Status401Unauthorized, 0, "The token is missing or out of date");
+        : Refuse(context, StatusCodes.Status401Unauthorized, 0, "The token is missing or out of date"));
+
+    /// <summary>Tells games that measure their calls when each came and was answered. All of them are worth recording.</summary>
+    private static RequestDelegate Timed(RequestDelegate answer) => context =>
+    {
+        if (context.Request.Headers[TimePrefix + "client-sent"] is not [{ Length: > 0 and < 20 } sent]) return answer(context);
+        var received = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        context.Response.OnStarting(() =>
+        {
+            var headers = context.Response.Headers;
+            (headers[TimePrefix + "client-sent"], headers[TimePrefix + "server-received"]) = (sent, received.ToString());
+            headers[TimePrefix + "server-sent"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds().ToString();
+            (headers["x-honeycomb-sampling-status"], headers["x-honeycomb-sampling-value"]) = ("true", "1");
+            return Task.CompletedTask;
+        });
+        return answer(context);
+    };
 
     private Task Search(HttpContext context) => ReplyPage(context, songs.Value.Find(Content.Search.Of(context)));
 

@@ -34,7 +34,7 @@ public static class HoneycombManager
     {
         if (Settings.Get("TelemetryUrl") is not { Length: > 0 } host || service != null) return;
         var (_, dataSet, key) = Array.Find(environments, known => known.Address.Length == 0 || Utils.GetHost(Settings.Get(known.Address, "")) is { Length: > 0 } name && name == Utils.GetHost(endpoint));
-        service = new HoneycombService(host.TrimEnd('/'), Settings.Secret(key) ?? "") { DefaultDataSet = dataSet };
+        service = new HoneycombService(host.TrimEnd('/'), Settings.Secret(key) ?? Settings.Secret("TelemetryKey") ?? "") { DefaultDataSet = dataSet };
         _ = FlushByItself(service);
     }
 
