@@ -15,7 +15,10 @@ public partial class PlayerDataService
     public string CurrentRoomBattlePass = "";
     public (float x, float y) PosHomeTab;
     public float BigScrollY = -99999;
-    public string SearchText = "";
+
+    /// <summary>What the open search of the discovery screen looks for; null when it is closed.</summary>
+    public string? SearchText;
+
     public (float x, float y) PosSearch;
     public int Suggestion;
     public string DiscoverySection = "";

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.App;
 using Game.Config;
 using Game.Core;
+using Game.Kit;
 using Game.Playlists;
 using Game.Profile;
 using Game.Services;
@@ -102,6 +103,30 @@ public sealed class DiscoveryTests
             rig.Seconds(0.5);
             (answer, host.isShowSonglist, host.IsGridShown, host.isShowSearch).ShouldBe((isThere, isList, isGrid, isSearch), link);
         }
+    }
+
+    [Fact]
+    public void What_was_found_and_played_is_offered_before_the_next_search()
+    {
+        using var rig = new SceneRig();
+        var host = Open(rig);
+        host.ShowSearchResult("elise");
+        rig.Seconds(0.2);
+        rig.Press(InSight<SongCardUGUI>().Single().Node, "Row");
+        rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
+        rig.Seconds(1);
+        Open(rig);
+        rig.PassPopUps();
+
+        var search = SceneTree.Find<SearchLayout>()!;
+        search.Text.ShouldBe("elise");
+        search.OnBtnClickClearTxt();
+        rig.Seconds(0.2);
+        InSight<SongCardUGUI>().Single().Model!.songName.ShouldBe("Für Elise");
+        rig.Press(search.Node, "Forget");
+        rig.Seconds(0.2);
+        InSight<SongCardUGUI>().ShouldBeEmpty();
+        InSight<EmptyState>().ShouldHaveSingleItem();
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public sealed partial class SearchLayout
         ScrollHandle.AddTo(ListSongSearch.Scroll);
         nothing = LayoutSearchSong.AddPart<EmptyState>().InMiddleOf();
         BlankLayoutPreSearch = Node.AddPart<EmptyState>("BeforeSearch").InMiddleOf().Show("search", "Discovery.Search.Title", "Discovery.Search.Advice");
+        recent = Node.AddPart<RecentFinds>();
+        recent.Box.Fill(0, 0, 0, Height);
 
         var songs = PartBoxes.Rows<SongCardUGUI>((card, index) =>
         {
@@ -57,7 +59,11 @@ public sealed partial class SearchLayout
         ListSongSearch.KindOf = index => index >= listResultSearchItem.Count ? pages.IsExpecting ? toCome : offline : listResultSearchItem[index].myType == SearchResultType.Song ? songs : artists;
     }
 
-    private static void OnPlayed(SongCardUGUI card, Config.ConfigSongDataItem song) => LogSongSearch(SearchFinishAction.interact_with_search_result);
+    private static void OnPlayed(SongCardUGUI card, Config.ConfigSongDataItem song)
+    {
+        RecentFinds.Note(song);
+        LogSongSearch(SearchFinishAction.interact_with_search_result);
+    }
 
     /// <summary>The field makes room for the way out.</summary>
     private void Arrange() => writing.Box.FillTop(FieldHeight, 12, Space.Page, isInSearch ? Space.Page + CancelWidth : Space.Page);

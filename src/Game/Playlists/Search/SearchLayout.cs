@@ -14,13 +14,14 @@ namespace Game.Playlists;
 /// <summary>The search of the discovery screen: finds songs and artists at each letter. The arrows choose a result, Enter plays it.</summary>
 public sealed partial class SearchLayout : DiscoverySearch
 {
-    private const string Location = "search";
+    internal const string Location = "search";
 
     private readonly DiscoveryCateModel searchModel = new() { name = Location };
     private readonly List<SearchResultItem> listResultSearchItem = [];
     private SearchField writing = null!;
     private Box BtnCancel = null!, LayoutSearchSong = null!;
     private EmptyState BlankLayoutPreSearch = null!, nothing = null!;
+    private RecentFinds recent = null!;
     private RecyclingList ListSongSearch = null!;
     private ListKeys keys = null!;
     private SongPages pages = null!;
@@ -47,8 +48,8 @@ public sealed partial class SearchLayout : DiscoverySearch
     public override void DoSearch(string txt)
     {
         Open();
-        if (Text == txt) UpdateSearchData(txt);
-        else writing.Entry.Text = txt;
+        if (Text != txt) writing.Entry.Text = txt;
+        else if (!string.IsNullOrWhiteSpace(txt)) UpdateSearchData(txt);
         keys.Chosen = -1;
     }
 
@@ -133,12 +134,13 @@ public sealed partial class SearchLayout : DiscoverySearch
         ShowParts();
     }
 
-    private void ShowParts()
+    internal void ShowParts()
     {
         var hasText = !string.IsNullOrWhiteSpace(Text);
         BtnCancel.Node.IsOn = isInSearch;
         LayoutSearchSong.Node.IsOn = isInSearch && hasText;
-        BlankLayoutPreSearch.Node.IsOn = isInSearch && !hasText;
+        recent.Node.IsOn = isInSearch && !hasText && recent.Show();
+        BlankLayoutPreSearch.Node.IsOn = isInSearch && !hasText && !recent.Node.IsOn;
         Arrange();
     }
 
@@ -202,6 +204,6 @@ public sealed partial class SearchLayout : DiscoverySearch
             OnBtnClickCancel();
             return true;
         }
-        return happened.Key is not (Key.Left or Key.Right) && LayoutSearchSong.Node.IsOn && keys.Take(happened);
+        return happened.Key is not (Key.Left or Key.Right) && ((LayoutSearchSong.Node.IsOn && keys.Take(happened)) || recent.Take(happened));
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class LayoutDiscovery
     internal static void ForgetState()
     {
         var kept = PlayerDataService.Instance;
-        (kept.BigScrollY, kept.BackupSong, kept.BackupGrid, kept.SearchText) = (NothingKept, null, null, "");
+        (kept.BigScrollY, kept.BackupSong, kept.BackupGrid, kept.SearchText) = (NothingKept, null, null, null);
         kept.BackUpStack = [];
     }
 
@@ -117,10 +117,10 @@ public sealed partial class LayoutDiscovery
         bigScroll.Scroll.JumpTo(new(0, kept.BigScrollY));
         if (kept.BackupGrid is BackupGridDiscovery grid) Restore(grid);
         if (kept.BackupSong is BackupSongListDiscovery { data.Count: > 0 } songs) Restore(songs);
-        if (!string.IsNullOrWhiteSpace(kept.SearchText))
+        if (kept.SearchText is { } text)
         {
             var place = kept.PosSearch;
-            searchLayout?.DoSearch(kept.SearchText);
+            searchLayout?.DoSearch(text);
             searchLayout?.Jump(new(place.x, place.y));
         }
         ForgetState();
