@@ -31,13 +31,14 @@ public sealed class FrameRecorder(FPSConfig config)
 
     public int isoDrop { get; private set; }
 
-    public void UpdateFrame(float seconds)
+    /// <returns>Whether the frame ended a group: <see cref="lastFPS"/> is new.</returns>
+    public bool UpdateFrame(float seconds)
     {
         framesCount++;
         duration += seconds;
         groupSeconds += seconds;
         if (++groupFrames < config.frameGroup)
-            return;
+            return false;
         lastFPS = groupFrames / groupSeconds;
         (groupFrames, groupSeconds) = (0, 0);
         if (minFPS < 0)
@@ -45,6 +46,7 @@ public sealed class FrameRecorder(FPSConfig config)
         else
             Compare(lastFPS);
         fpsHistory.Add(lastFPS);
+        return true;
     }
 
     /// <summary>The rate that this share of the groups reached.</summary>

@@ -13,6 +13,9 @@ public sealed class ZelFPS : IOnFrameUpdate, IOnApplicationFocus, IOnApplication
     private int _skipFrames;
     private bool _isAppReady;
 
+    /// <summary>The continuous measurement has found a drop.</summary>
+    public event Action? OnFrameDrop;
+
     public float CurrentFPS => _realtime?.lastFPS ?? 0;
 
     public float AverageFPS => _realtime?.avgFPS ?? 0;
@@ -90,6 +93,13 @@ public sealed class ZelFPS : IOnFrameUpdate, IOnApplicationFocus, IOnApplication
         return found;
     }
 
+    private FrameRecorder Watch()
+    {
+        var recorder = new FrameRecorder(Config);
+        recorder.onFPSDrop += () => GDKUtils.SafeInvoke(OnFrameDrop);
+        return recorder;
+    }
+
     private void UpdateFrame(float seconds)
     {
         if (_skipFrames > 0)
@@ -99,7 +109,7 @@ public sealed class ZelFPS : IOnFrameUpdate, IOnApplicationFocus, IOnApplication
         }
         seconds = Math.Max(seconds, ShortestFrame);
         if (Config.enableRealtimeFPS)
-            (_realtime ??= new FrameRecorder(Config)).UpdateFrame(seconds);
+            (_realtime ??= Watch()).UpdateFrame(seconds);
         _recorder?.UpdateFrame(seconds);
     }
 }

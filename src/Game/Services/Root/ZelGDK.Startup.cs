@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text;
+using Game.Config;
 using Stage.Frame;
 using Stage.Routines;
 
@@ -78,8 +79,11 @@ public sealed partial class ZelGDK
         GDKUtils.SafeInvoke(RemoteConfig.InitModule);
         if (Config!.enableAudioModule)
             GDKUtils.SafeInvoke(Audio.InitModule);
-        if (Config.fpsConfig.enableRealtimeFPS)
-            engineCallbacks.AddObserver(FPS);
+        if (!Config.fpsConfig.enableRealtimeFPS)
+            return;
+        engineCallbacks.AddObserver(FPS);
+        if (ABTestManager.DeveloperFeatures)
+            ZelFPSVisualizer.Show();
     }
 
     private static void StartModules()

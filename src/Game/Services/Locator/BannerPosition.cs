@@ -1,0 +1,7 @@
+namespace Game.Services;
+
+public enum BannerPosition
+{
+    TOP = 1,
+    BOTTOM = 2,
+}
