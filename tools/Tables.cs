@@ -19,6 +19,7 @@ WriteSongs("songdata250", playable, canBeClosed: true);
 WriteSongs("tutorial_songdata", [songs.Find(static song => Id(song) < 0) is { ValueKind: JsonValueKind.Object } own ? own : playable[0]], id: -1);
 WriteSongs("kid_songdata_1", playable.FindAll(IsForKids));
 WriteSongs("Chordara_SongData_custom_match_1", playable);
+WriteSongs("Chordara_SongData_shard_1", playable.FindAll(song => shelf.GetValueOrDefault(Slug(song))?["opens"] is not (null or "FREE")), canBeClosed: true);
 WriteSongs("Chordara_SongData_genre_1", [.. playable.OrderBy(static song => Text(song, "genre"), StringComparer.Ordinal)], canBeClosed: true);
 WriteAlbums("Chordara_Songpack_2019_Apr1.csv_1", "0");
 WriteAlbums("kid_songpack_1", "1");

@@ -35,6 +35,7 @@ public sealed partial class LobbySceneHandler
         found = MatchFound.Build(normalBaner);
 
         customBaner = all.AddBox("Room").Fill();
+        customBaner.AddPlain(Palette.NightBlue.WithAlpha(0.9f));
         songItem = SongItemChoose.Build(customBaner);
         songItem.Box().FillTop(268, 680, Space.Page, Space.Page);
         autoModeController = AutoStartModeController.Build(customBaner, SetAutoPlayGame);

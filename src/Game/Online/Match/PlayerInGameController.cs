@@ -33,7 +33,11 @@ public sealed class PlayerInGameController : ClientHandler
         this.standing = standing;
         Node.IsOn = true;
         this.Box().Enter();
-        for (var i = 0; i < Seats; i++) listItem[i].Node.IsOn = i < standing.Players.Count;
+        for (var i = 0; i < Seats; i++)
+        {
+            listItem[i].Node.IsOn = i < standing.Players.Count;
+            listItem[i].At(Anchor.Middle, (i - (standing.Players.Count - 1) / 2f) * Step, 0);
+        }
         foreach (var player in standing.Players) LastRank[player.sid!] = 0;
     }
 

@@ -42,6 +42,7 @@ public sealed class WaittingPanelControll : Component
         {
             var isTaken = i < standing.Players.Count;
             listPlayerOnline[i].Node.IsOn = isTaken;
+            listPlayerOnline[i].At(Anchor.Middle, (i - (standing.Players.Count - 1) / 2f) * 246, -50);
             if (isTaken) Show(listPlayerOnline[i], standing.Players[i], standing.Sid);
         }
     }

@@ -25,7 +25,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private PlaceGlide glide = null!;
     private Label headline = null!, news = null!, songName = null!, authorName = null!;
     private Image cover = null!, burst = null!, medal = null!, favoriteObj = null!;
-    private Node btnClose = null!, btnShare = null!, favoriteBtn = null!, addPlaylistBtn = null!;
+    private Node known = null!, btnClose = null!, btnShare = null!, favoriteBtn = null!, addPlaylistBtn = null!;
     private ActionButton replay = null!, alone = null!;
     private Row buySongObj = null!;
 
@@ -55,21 +55,23 @@ public sealed partial class ResultOnlineControllerSyncOp3
 
     private void BuildSong(Box all)
     {
-        var strip = all.AddBox("Song").FillBottom(132, 372, Space.Page, Space.Page);
+        var place = all.AddBox("Song").FillBottom(132, 372, Space.Page, Space.Page);
+        var strip = place.AddBox("Known").Fill();
+        known = strip.Node;
         cover = strip.AddBox("Cover").PlaceMiddle(Anchor.Left, 60, 0, 112, 112).AddCover(null);
-        songName = strip.AddBox("Name").FillTop(52, 20, 144, 360).AddLine("", TypeScale.Text.Bold());
-        authorName = strip.AddBox("Artist").FillTop(44, 72, 144, 360).AddLine("", TypeScale.Small, Palette.QuietText);
-        addPlaylistBtn = Disc("Playlist", -56, "plus", OnAddToPlaylistClick).Node;
-        var heart = Disc("Favourite", -56, "heart", ToggleFavorite);
+        songName = strip.AddBox("Name").FillTop(52, 20, 144, 0).AddLine("", TypeScale.Text.Bold());
+        authorName = strip.AddBox("Artist").FillTop(44, 72, 144, 0).AddLine("", TypeScale.Small, Palette.QuietText);
+        addPlaylistBtn = Disc("Playlist", -212, "plus", OnAddToPlaylistClick).Node;
+        var heart = Disc("Favourite", -212, "heart", ToggleFavorite);
         (favoriteBtn, favoriteObj) = (heart.Node, heart.Node.Find("Icon")!.Get<Image>()!);
-        btnShare = Disc("Share", -176, "share", ShareScreenShot).Node;
+        btnShare = Disc("Share", -88, "share", ShareScreenShot).Node;
         btnShare.IsOn = false;
-        buySongObj = strip.AddPart<Row>("Buy");
+        buySongObj = place.AddPart<Row>("Buy");
         buySongObj.Box.Fill();
 
-        Box Disc(string name, float x, string icon, Action clicked)
+        Box Disc(string name, float y, string icon, Action clicked)
         {
-            var disc = strip.AddBox(name).PlaceMiddle(Anchor.Right, x, 0, 96, 96);
+            var disc = all.AddBox(name).PlaceMiddle(Anchor.TopRight, -88, y, 96, 96);
             disc.AddRoundButton(icon, clicked);
             return disc;
         }
@@ -101,7 +103,8 @@ public sealed partial class ResultOnlineControllerSyncOp3
     {
         var sold = Song is { id: > 0 } song ? ConfigManager.Instance.configSongData?.GetSongDataItemById(song.id) : null;
         buySongObj.Node.IsOn = sold != null && SongSale.PriceOf(sold) > 0 && !SongCardUGUI.checkSongUnlock(sold);
-        if (!buySongObj.Node.IsOn) return;
+        known.IsOn = !buySongObj.Node.IsOn;
+        if (known.IsOn) return;
         var (art, owned) = SongSale.MoneyFor(sold!);
         buySongObj.Show(Words.Plain(sold!.songName), Art.Has(sold.coverUrl) ? sold.coverUrl : "own-music/cover", second: "491").Price().Show(art, SongSale.PriceOf(sold), owned, BuySong, BuySong);
     }

@@ -7,6 +7,8 @@ namespace Game.Online;
 /// <summary>The notes that quick matches bring: so many a day, and with enough of them a song opens.</summary>
 public static class SongShards
 {
+    private const string Songs = "Chordara_SongData_shard_1";
+
     private static AbTestNextEvolution Options => ABTestManager.Instance.ABTestNextEvolution;
 
     private static SyncLocalData Kept => PlayerDataService.Instance.GetPlayerData().SyncLocalData;
@@ -20,6 +22,8 @@ public static class SongShards
             return ConfigManager.Instance.configSongShard?.records.FindAll(song => !owned.ContainsKey(song.IdToString)) ?? [];
         }
     }
+
+    public static void Start() => ConfigManager.Instance.ConfigSongShard ??= ShippedConfiguration.Songs(Songs);
 
     /// <summary>The first battle of a day counts from 0 again.</summary>
     public static void StartDay()

@@ -51,7 +51,7 @@ public sealed class OnlineSongItem : TapPart
         cover.ShowCover(data, () => songModel == data);
         titleText.Say(Words.Plain(data.songName));
         authorText.Say(Words.Plain(data.singerName));
-        diffTxt.Node.IsOn = data.typeSong.Length > 0;
+        diffTxt.Node.IsOn = data.typeSong is { Length: > 0 } and not "NORMAL";
         diffTxt.Say(data.typeSong);
         diffTxt.Colour = data.typeSong.Length > 0 ? LabelConfig.GetLabelColor(data.typeSong) : Tint.White;
         CheckPreviewStatus();
