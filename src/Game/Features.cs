@@ -54,6 +54,7 @@ public static class Features
         BadgeCounting.Start();
         Offers.Start();
         SocketIOManager.Start();
+        OnlineAnalyticHelper.Start();
         SongShards.Start();
         APIRankingController.Start();
         TournamentScores.Start();

@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Analytics;
 using Stage.Device;
 using Stage.Frame;
+using Stage.Nodes;
 
 namespace Game.Online;
 
@@ -30,6 +31,9 @@ public sealed partial class OnlineAnalyticHelper : ClientHandler
     public static bool HasInternet => Reachability.IsOnline;
 
     private static string Waited => ((float)(Time.RealNow - startTime)).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Hears of lost connections for as long as the game runs.</summary>
+    public static void Start() => SceneTree.KeptScene.Add(nameof(OnlineAnalyticHelper)).Add<OnlineAnalyticHelper>();
 
     public static void SetCurrentLocation(LOCATION loc) => location = loc;
 

@@ -59,6 +59,8 @@ public sealed partial class LobbySceneHandler
 
     private void ShowNormalLobby()
     {
+        // There is much to read here.
+        page.Calm();
         title.Show(Words.Of("Battle.Room.Number", Room!.unique_id ?? ""));
         autoModeController.Node.IsOn = IsAutoOffered;
         ShowAutoMode();

@@ -10,6 +10,7 @@ public sealed partial class LobbySceneHandler
     private const int Seats = 4;
 
     private readonly MutilItemView[] listItemView = new MutilItemView[Seats];
+    private Page page = null!;
     private Header title = null!;
     private Box layOut = null!, normalBaner = null!, customBaner = null!, backMaking = null!, chatButton = null!;
     private Label lbCountDownTour = null!;
@@ -22,6 +23,7 @@ public sealed partial class LobbySceneHandler
 
     internal void Lay(Page page)
     {
+        this.page = page;
         title = page.Header;
         chatButton = title.Action("chat", () => chatCharacter.CheckShowChat(), "Chat");
         var all = page.Box;
@@ -35,7 +37,6 @@ public sealed partial class LobbySceneHandler
         found = MatchFound.Build(normalBaner);
 
         customBaner = all.AddBox("Room").Fill();
-        customBaner.AddPlain(Palette.NightBlue.WithAlpha(0.9f));
         songItem = SongItemChoose.Build(customBaner);
         songItem.Box().FillTop(268, 680, Space.Page, Space.Page);
         autoModeController = AutoStartModeController.Build(customBaner, SetAutoPlayGame);

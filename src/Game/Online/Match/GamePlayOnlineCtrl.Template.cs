@@ -33,6 +33,8 @@ public sealed partial class GamePlayOnlineCtrl
     {
         var field = GamePlayScene.BuildLanes(root);
         coreGamePlay = field.Get<GamePlayCore>()!;
+        // There are no shields in a battle, and nobody leaves it in the middle.
+        if (coreGamePlay.shield is { } shield) shield.Node.IsOn = false;
         starManager = field.Get<StarCrownManager>()!;
         _Cosmetic = new Node("Cosmetics", root).Add<CosmeticController>();
         GamePlayScene.BuildHud(coreGamePlay, StarsAt, ScoreAt);
@@ -65,7 +67,7 @@ public sealed partial class GamePlayOnlineCtrl
     /// <summary>Who is out watches the others, and may cheer.</summary>
     private void BuildWatching(Box page)
     {
-        var plate = page.AddBox("Watching").PlaceMiddle(Anchor.Top, 0, -224, 700, 76);
+        var plate = page.AddBox("Watching").PlaceMiddle(Anchor.Top, 0, -470, 760, 76);
         plate.AddArt("ui/chip");
         banner = plate.AddBox("Text").Fill(32, 0, 32, 0).AddLine("", TypeScale.Text.Centred());
         fakeLoadingObj = plate.Node;

@@ -212,10 +212,12 @@ public sealed partial class GamePlayOnlineCtrl : SSController
         if (watched.Length > 0) banner.Say(Words.Of("1138", watched));
     }
 
+    /// <summary>The song has come to its end, and somebody is still to be beaten.</summary>
     private void OnEndGame(Message message)
     {
+        if (olnManager.isRoomFinish) return;
         olnManager.PlayOn();
-        if (!olnManager.isRoomFinish) Toast.Show("Battle.Faster", "lightning");
+        if (!coreGamePlay.isInSpectatorMode) Toast.Show("Battle.Faster", "lightning");
     }
 
     private void RegisterEvents()

@@ -2,6 +2,7 @@ using System.Collections;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
+using Game.LiveOps;
 using Game.Profile;
 using Stage.Routines;
 
@@ -42,6 +43,7 @@ public sealed partial class OnlineHandleManager
         Standing.Finish(room, Sid);
         MessageBus.Annouce(MessageBusType.StopAllEmotes);
         ingameCtrl.Refresh(Standing);
+        if (Standing.OwnPlace == 0 && Standing.Own is { score: > 0 }) DailyQuestService.Instance.ReportDailyQuest([new ReportQuestModel(DAILYQUEST_PARAM.BATTLE_WIN, 1)], false);
         var (place, hasScored) = (Standing.OwnPlace, Standing.Own is { score: > 0 });
         if (hasScored) RewardShard(place);
         if (hasScored && place == 0)

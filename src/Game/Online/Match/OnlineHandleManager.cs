@@ -5,6 +5,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.LiveOps;
 using Game.Profile;
+using Game.Results;
 using Stage.Device;
 using Stage.Frame;
 using Stage.Nodes;
@@ -17,7 +18,7 @@ namespace Game.Online;
 /// <remarks>What is reported is in OnlineHandleManager.Scores.cs, how it ends in OnlineHandleManager.Ending.cs, and what goes wrong in OnlineHandleManager.Faults.cs.</remarks>
 public sealed partial class OnlineHandleManager : ClientHandler
 {
-    private const string PlayedKey = "PLAY_ONLINE_MODE", PausedNote = "paused";
+    private const string PlayedKey = "PLAY_ONLINE_MODE";
 
     /// <summary>The four beats of the count down.</summary>
     private const float Beat = 0.8f;
@@ -30,7 +31,7 @@ public sealed partial class OnlineHandleManager : ClientHandler
     internal GamePlayCore engine = null!;
     internal Node winEffect = null!, backBtn = null!, emoticonBtn = null!, emoChoices = null!;
 
-    private bool isAppHasPause;
+    private bool isAppHasPause, hasBegun;
 
     /// <summary>This player has won; what happens on the lanes after that costs nothing.</summary>
     public static bool isWinning { get => GamePlayLoseLogic.IsWon; private set => GamePlayLoseLogic.IsWon = value; }
@@ -88,7 +89,7 @@ public sealed partial class OnlineHandleManager : ClientHandler
         isWinning = false;
     }
 
-    protected override void Noticed(AppNotice notice) => isAppHasPause |= notice == AppNotice.FocusLost;
+    protected override void Noticed(AppNotice notice) => isAppHasPause |= notice == AppNotice.Paused;
 
     protected override void OnRoomInfoStatus(RoomServerData room) => Standing.Take(room, Sid);
 
@@ -117,10 +118,9 @@ public sealed partial class OnlineHandleManager : ClientHandler
         Reports.LogOnline("MP Player Battle Start", "");
         Reports.LogTimeReadySongToBattleReady();
         Reports.LogBattlePlayerInfo(PlayerDataService.Instance.GetPlayerData().Level, Room?.songData?.songId ?? 0);
+        VOZIAnalytics.SetBattleModePlay();
         QuestManager.Instance.CountQuest(IsCustom ? QuestType.PlayCustomMatch : QuestType.PlayQuickMatch, 1, true);
     }
-
-    private bool hasBegun;
 
     private static void PlayBeat(bool isLast)
     {

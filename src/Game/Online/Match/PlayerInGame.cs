@@ -29,7 +29,7 @@ public sealed class PlayerInGame : Part
 
     public ServerPlayerView? m_player { get; private set; }
 
-    /// <summary>The match is over for the player: nothing pops up any more.</summary>
+    /// <summary>The match is over for the player: only what somebody sends still pops up.</summary>
     public bool isStopEmotes { get; private set; }
 
     protected internal override Vector2 NaturalSize => new(Width, High);
@@ -79,7 +79,7 @@ public sealed class PlayerInGame : Part
     /// <summary>The player has won or lost a place.</summary>
     public void ShowPassEmotion(EmotionType type)
     {
-        if (_EmotionSystem.CanPass) _EmotionSystem.ShowEmotion(type, true);
+        if (!isStopEmotes && _EmotionSystem.CanPass) _EmotionSystem.ShowEmotion(type, true);
     }
 
     /// <summary>Shows this player's game on the lanes.</summary>
@@ -98,8 +98,7 @@ public sealed class PlayerInGame : Part
 
     protected override void Update()
     {
-        if (isStopEmotes) return;
-        if (m_player?.IsRunning() == true && !GamePlayCore.Instance.isInSpectatorMode) _EmotionSystem.Tick();
+        if (!isStopEmotes && m_player?.IsRunning() == true && !GamePlayCore.Instance.isInSpectatorMode) _EmotionSystem.Tick();
         _EmotionSystem.Tick2();
     }
 
@@ -114,7 +113,7 @@ public sealed class PlayerInGame : Part
         var isGone = player.IsGone();
         if (isGone && !die.IsOn)
         {
-            _EmotionSystem.ShowDieEmotion();
+            if (!isStopEmotes) _EmotionSystem.ShowDieEmotion();
             if (isWatched) GamePlayCore.Instance.FakeDieOnline(player.status.ToString());
         }
         die.IsOn = isGone;

@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Kit;
 using Game.Profile;
 using Stage.Tweens;
 
@@ -26,12 +27,12 @@ public sealed partial class ResultOnlineControllerSyncOp3
 
     private void ShowNotes()
     {
-        if (notesBefore < 0 || Array.Find(listItem, static row => row.isMe) is not { } own) return;
+        if (notesBefore < 0) return;
         var goal = ABTestManager.Instance.ABTestNextEvolution.unlockShard;
-        own.songShardSlider.Node.IsOn = true;
-        own.Arrange();
-        own.songShardSlider.Show(Math.Min(notesBefore, goal), goal, isSmall: true);
-        Tween.Call(BeforeNotes, () => own.songShardSlider.Show(songData != null ? goal : Notes, goal, isSmall: true), this).RealTime();
+        songShardSlider.Box.Above!.Node.IsOn = true;
+        songShardSlider.Show(Math.Min(notesBefore, goal), goal);
+        songShardSlider.Box.Above.Enter(delay: BeforeNotes / 2);
+        Tween.Call(BeforeNotes, () => songShardSlider.Show(songData != null ? goal : Notes, goal), this).RealTime();
         if (songData is { } opened)
             Tween.Call(BeforeNotes + BeforeSong, () => SV_Root.Instance.LoadPopup(nameof(NotesSongPopup), new NotesSongPopup.Data(opened, () => PlayAlone(opened))), this).RealTime();
     }

@@ -26,6 +26,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private Label headline = null!, news = null!, songName = null!, authorName = null!;
     private Image cover = null!, burst = null!, medal = null!, favoriteObj = null!;
     private Node known = null!, btnClose = null!, btnShare = null!, favoriteBtn = null!, addPlaylistBtn = null!;
+    private Progress songShardSlider = null!;
     private ActionButton replay = null!, alone = null!;
     private Row buySongObj = null!;
 
@@ -48,6 +49,11 @@ public sealed partial class ResultOnlineControllerSyncOp3
             result.listItem[i].SetIndex(i + 1);
         }
         result.glide = new PlaceGlide([.. result.listItem.Select(static row => row.Body)], new Vector2(0, -RowStep));
+        var notes = all.AddBox("Notes").FillTop(48, FirstRow + Rows * RowStep - 4, Space.Page + 12, Space.Page + 12);
+        notes.AddBox("Icon").PlaceMiddle(Anchor.Left, 24, 0, 44, 44).AddArt("icons/music", Palette.Aqua);
+        result.songShardSlider = notes.AddPart<Progress>();
+        result.songShardSlider.Box.Fill(72, 0, 0, 0);
+        notes.Node.IsOn = false;
         result.BuildSong(all);
         result.BuildAnswers(all);
         result.medal.Node.IsOn = result.Node.IsOn = false;

@@ -32,9 +32,6 @@ public sealed class ResultOnlineItemView : Part
 
     public ServerPlayerView? m_player { get; private set; }
 
-    /// <summary>How far the player's notes are.</summary>
-    internal Progress songShardSlider { get; private set; } = null!;
-
     protected internal override Vector2 NaturalSize => new(1000, High);
 
     protected internal override void Lay()
@@ -52,8 +49,7 @@ public sealed class ResultOnlineItemView : Part
         lbCupShow = cupObj.Box().AddBox("Points").Fill(56, 0, 16, 0).AddLabel("", TypeScale.Small.Centred().Bold().Number(), Palette.Gold);
         viewMeBtn = Body.AddPart<ActionButton>("Watch").Show("Battle.Watch", sign: "video").OnClick(ViewPlayer).Wide(260).At(Anchor.Right, -400, 0).Node;
         loginObj = Body.AddPart<ActionButton>("Login").Show("Battle.Login", sign: "user").OnClick(LoginFacebook).Wide(280).At(Anchor.Right, -380, 0).Node;
-        songShardSlider = Body.AddPart<Progress>("Notes");
-        songShardSlider.Node.IsOn = cupObj.IsOn = viewMeBtn.IsOn = loginObj.IsOn = false;
+        cupObj.IsOn = viewMeBtn.IsOn = loginObj.IsOn = false;
     }
 
     /// <param name="place">From 1.</param>
@@ -131,12 +127,10 @@ public sealed class ResultOnlineItemView : Part
         status.Colour = isMe ? Palette.Ice : colour;
     }
 
-    /// <summary>The own row has a third line once there are notes to show.</summary>
-    internal void Arrange()
+    private void Arrange()
     {
         var right = viewMeBtn.IsOn || loginObj.IsOn ? 540 : cupObj.IsOn ? 440 : 260;
-        lbName.Box.FillTop(52, songShardSlider.Node.IsOn ? 14 : 26, 248, right);
-        status.Box.FillTop(40, songShardSlider.Node.IsOn ? 62 : 80, 248, right);
-        songShardSlider.Box.FillBottom(36, 12, 248, right);
+        lbName.Box.FillTop(52, 26, 248, right);
+        status.Box.FillTop(40, 80, 248, right);
     }
 }
