@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Music;
 using Game.Profile;
 using Stage.Frame;
+using Stage.Drawing;
 using Stage.Nodes;
 
 namespace Game.Ui.Menu;
@@ -64,6 +65,8 @@ public sealed partial class MergeSceneUI_3 : SSController
         Loop.IsCalm = true;
         if (wasPreviewPlayed) return;
         wasPreviewPlayed = true;
+        // The other panels open at once with what they show.
+        _ = PrepareArt();
         Async.Call(static () =>
         {
             MenuMusic.Instance.InIntro = false;
@@ -96,5 +99,10 @@ public sealed partial class MergeSceneUI_3 : SSController
     {
         if (bool.TryParse(message.data?.ToString(), out var isAtOnce) && isAtOnce) UICanvasGroup.ToggleOnOff(isShown);
         else UICanvasGroup.ToggleFadeOnOff(isShown, 0.1f);
+    }
+
+    private static async Task PrepareArt()
+    {
+        foreach (var folder in (string[])["covers", "badges", "avatars", "artists", "genres", "playlists", "cosmetics"]) await Art.Prepare(folder).ConfigureAwait(false);
     }
 }
