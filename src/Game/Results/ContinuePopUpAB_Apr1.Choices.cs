@@ -66,7 +66,7 @@ public partial class ContinuePopUpAB_Apr1
         var owned = PlayerDataService.Instance.GetRuby();
         diamonds.Show("items/diamond", priceToContinue, owned, ContinueGame, ContinueGame);
         // One button stands out: the one that works without a visit to the shop.
-        video.Show("Kit.Free", hasDiamonds && owned >= priceToContinue ? ButtonLook.Quiet : ButtonLook.Primary, "video");
+        video.Show("Kit.Free", hasDiamonds && owned >= priceToContinue ? ButtonLook.Quiet : ButtonLook.Primary, VideoIcon.Name);
     }
 
     private void HideEnd()

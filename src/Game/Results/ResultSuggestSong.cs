@@ -74,7 +74,7 @@ public sealed class ResultSuggestSong : Component
         if (firstSong is { } next)
         {
             var isOpen = SongCardUGUI.checkSongUnlock(next);
-            Next.Show(next.coverUrl, Words.Plain(next.songName), isOpen ? "Result.Next" : "SongCard.Video", isOpen ? "play" : "video");
+            Next.Show(next.coverUrl, Words.Plain(next.songName), isOpen ? "Result.Next" : "SongCard.Video", isOpen ? "play" : VideoIcon.Name);
         }
         foreach (var card in Shelf.Node.Children.ToArray()) card.Destroy();
         for (var i = 1; i < listItemSuggestion.Count; i++)

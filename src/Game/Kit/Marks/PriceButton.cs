@@ -49,7 +49,7 @@ public sealed class PriceButton : Part
     public PriceButton ShowVideo(Action watch, Words words = default)
     {
         clicked = watch;
-        return Look(ButtonLook.Quiet, "video", words.IsEmpty ? "Kit.Free" : words, Palette.Text);
+        return Look(ButtonLook.Quiet, VideoIcon.Name, words.IsEmpty ? "Kit.Free" : words, Palette.Text);
     }
 
     public PriceButton ShowOwned(Words words = default)

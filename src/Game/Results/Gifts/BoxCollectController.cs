@@ -121,7 +121,7 @@ public sealed class BoxCollectController : SVView
     private static void Build(Node node) => node.Add<BoxCollectController>(popup =>
     {
         popup.reward = Reward.Build(node);
-        popup.btnReward = popup.reward.Node.AddPart<ActionButton>("Double").Wide(760).Show("Gift.Double", sign: "video").OnClick(popup.BtnWatchVideoToX2);
+        popup.btnReward = popup.reward.Node.AddPart<ActionButton>("Double").Wide(760).Show("Gift.Double", sign: VideoIcon.Name).OnClick(popup.BtnWatchVideoToX2);
         popup.btnReward.At(Anchor.Bottom, 0, 150);
     });
 }

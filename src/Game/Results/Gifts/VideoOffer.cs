@@ -23,7 +23,7 @@ public abstract class VideoOffer : SVView
     {
         Card = Dialog.Build(Node, close: OnClose);
         rewards = Card.Content.AddColumns(220, name: "Rewards");
-        Card.Answer("Diamonds.Watch", watch, ButtonLook.Primary, "Watch").Show("Diamonds.Watch", ButtonLook.Primary, "video");
+        Card.Answer("Diamonds.Watch", watch, ButtonLook.Primary, "Watch").Show("Diamonds.Watch", ButtonLook.Primary, VideoIcon.Name);
     }
 
     protected void ShowRewards(params ReadOnlySpan<(string Art, string Text)> list)

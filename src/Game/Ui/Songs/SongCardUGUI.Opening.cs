@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Config;
+using Game.Kit;
 using Game.Profile;
 
 namespace Game.Ui.Songs;
@@ -59,7 +60,7 @@ public partial class SongCardUGUI
     }
 
     /// <summary>The icon in place of the stars of a closed song; none where something else stands there.</summary>
-    protected virtual string? SignOf(ConfigSongDataItem song) => song.levelUnlock == ByVideo ? "video" : "lock";
+    protected virtual string? SignOf(ConfigSongDataItem song) => song.levelUnlock == ByVideo ? VideoIcon.Name : "lock";
 
     private void ShowLock(ConfigSongDataItem song) => row.ShowLocked(SignOf(song), NeedOf(song));
 

@@ -69,7 +69,7 @@ public sealed class SongMapItem : Part
     {
         if (model is not { } song) return;
         var isOpen = SongCardUGUI.checkSongUnlock(song);
-        if (!isUnLockByMap || !isOpen) place.ShowLocked(song.coverUrl, 0, isUnLockByMap && song.levelUnlock == SongCardUGUI.ByVideo ? "video" : "lock");
+        if (!isUnLockByMap || !isOpen) place.ShowLocked(song.coverUrl, 0, isUnLockByMap && song.levelUnlock == SongCardUGUI.ByVideo ? VideoIcon.Name : "lock");
         else
         {
             var played = PlayerDataService.Instance.GetSongData(song);
