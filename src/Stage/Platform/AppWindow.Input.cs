@@ -65,7 +65,11 @@ public sealed unsafe partial class AppWindow
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 float sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Input.Add(new WheelEvent(new Vector2(e.wheel.mouse_x, e.wheel.mouse_y) * Density, new Vector2(e.wheel.x, e.wheel.y) * sign, (long)e.wheel.timestamp));
+                var steps = new Vector2(e.wheel.x, e.wheel.y) * sign;
+                // A mouse with one wheel turns it sideways with Shift.
+                if (steps.X == 0 && (SDL_GetModState() & SDL_Keymod.SDL_KMOD_SHIFT) != 0)
+                    steps = new Vector2(-steps.Y, 0);
+                Input.Add(new WheelEvent(new Vector2(e.wheel.mouse_x, e.wheel.mouse_y) * Density, steps, (long)e.wheel.timestamp));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 TakeTouch(e.tfinger, PointerPhase.Down);

@@ -62,11 +62,12 @@ public sealed partial class ScrollView : IPointerDrag, IPointerWheel
         var end = End;
         if (!CanBePressed || (vertical ? end.Y : end.X) <= 0)
             return false;
+        var isSideways = MathF.Abs(steps.X) > MathF.Abs(steps.Y);
         // A shelf on a page that scrolls down would otherwise catch the wheel whenever it comes under the pointer.
-        if (!vertical && steps.X == 0 && Node.Parent?.GetAbove<ScrollView>() is { vertical: true, End.Y: > 0 })
+        if (!vertical && !isSideways && Node.Parent?.GetAbove<ScrollView>() is { vertical: true, End.Y: > 0 })
             return false;
         var from = new Vector2(alongX.HasGoal ? alongX.Goal : Offset.X, alongY.HasGoal ? alongY.Goal : Offset.Y);
-        var by = vertical ? new Vector2(steps.X, -steps.Y) * step : new Vector2(steps.X - steps.Y, 0) * step;
+        var by = vertical ? new Vector2(steps.X, -steps.Y) * step : new Vector2(isSideways ? steps.X : -steps.Y, 0) * step;
         if (PageLength > 0)
             GoToPage(Math.Clamp((int)MathF.Round(Main(from) / PageLength) + MathF.Sign(Main(by)), 0, (int)MathF.Ceiling(Main(end) / PageLength)));
         else

@@ -117,6 +117,20 @@ public sealed class ScrollTests : IDisposable
         view.Offset.Y.ShouldBeGreaterThan(200);
     }
 
+    [Theory]
+    [InlineData(0.1f, -2, false)]
+    [InlineData(2, -0.1f, true)]
+    public void A_shelf_on_a_page_only_takes_the_wheel_that_turns_sideways(float x, float y, bool isForShelf)
+    {
+        var page = AddView(stage.Canvas.Box, height: 10_000);
+        var shelf = page.Content.AddBox("Shelf").FillTop(800).With<ScrollView>(static it => (it.Horizontal, it.Vertical) = (true, false));
+        shelf.Content.Width = 5_000;
+        stage.Frames();
+        PointerHub.Take(new Platform.WheelEvent(new Vector2(54, 20), new Vector2(x, y), 1));
+        stage.Seconds(1);
+        (shelf.Offset.X > 200, page.Offset.Y > 200).ShouldBe((isForShelf, !isForShelf));
+    }
+
     [Fact]
     public void Back_at_the_first_row_nothing_before_it_is_cut()
     {
