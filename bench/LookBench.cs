@@ -18,7 +18,7 @@ namespace Bench;
 internal static class LookBench
 {
     private const int Rounds = 6, Frames = 60;
-    private static readonly string[] places = ["default", "sunset", "aurora", "deep-sea", "city", "blossom", "orbit"];
+    private static readonly string[] places = ["default", "sunset", "aurora", "deep-sea", "city", "blossom", "orbit", "xmas", "independenceday", "rockconcert", "summer"];
 
     /// <returns>The costliest place, and its frames against those of the lake.</returns>
     public static (string Place, double Ratio) Run()

@@ -40,7 +40,7 @@ public sealed class PartyTests : ProfileTest
     {
         var manager = SceneTree.KeptScene.Add("Parties").Add<PartyManager>();
         manager.PostProcessParty(Shipped("winter"));
-        manager.PostProcessParty(Shipped("winter").Replace("winter-2026", "longer").Replace("12-31", "12-25").Replace("aurora", "city"));
+        manager.PostProcessParty(Shipped("winter").Replace("winter-2026", "longer").Replace("12-31", "12-25").Replace("xmas", "city"));
         manager.Parties.Count.ShouldBe(2);
 
         manager.Check(new DateTime(2026, 12, 19));
@@ -51,7 +51,7 @@ public sealed class PartyTests : ProfileTest
         manager.Parties.Clear();
         manager.PostProcessParty(Shipped("winter"));
         manager.Check(new DateTime(2026, 12, 26));
-        CosmeticController.Guest.Theme.ShouldBe("aurora");
+        CosmeticController.Guest.Theme.ShouldBe("xmas");
         manager.Check(new DateTime(2027, 1, 1));
         (CosmeticController.Guest, AlbumPromoFeature.Current, SOTDFeature.Current).ShouldBe((null, null, null));
     }

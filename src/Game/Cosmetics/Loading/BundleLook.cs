@@ -31,7 +31,8 @@ internal static class BundleLook
                 {
                     var node = new Node("Theme");
                     PaintedStage.Build(node, moods);
-                    scene.air?.AddTo(node, "Air", files);
+                    if (scene.air?.AddTo(node, "Air", files) is { } air && scene.air.reacts) node.Get<PaintedStage>()!.Reacts = air.Node.Add<AudioReact>();
+                    if (scene.decor.Count > 0) ThemeDecorations.Build(node, scene.decor, files);
                     node.SetParent(parent);
                     return node;
                 };

@@ -17,6 +17,9 @@ internal sealed class AirData
     public float rate = 3, direction = 90, spread = 30, spin;
     public int limit = 20;
 
+    /// <summary>It moves with the song.</summary>
+    public bool reacts;
+
     /// <summary>Where they begin, in units of 100 pixels from the middle of the screen.</summary>
     public float[] at = [0, 0], area = [10.4f, 12];
 

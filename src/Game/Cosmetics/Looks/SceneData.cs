@@ -8,6 +8,7 @@ internal sealed class SceneData
     /// <summary>From back to front.</summary>
     public List<LayerData> layers = [];
     public AirData? air;
+    public List<DecorData> decor = [];
 }
 
 /// <summary>One mood of a place. Its colours take the places that the drawings name, such as $sky.</summary>

@@ -16,6 +16,9 @@ public partial class ThemeShop : Component
     /// <summary>The place behind the lanes, in capitals; told with every report of the song.</summary>
     public static string themeSelected { get; private set; } = "";
 
+    /// <summary>Places of seasons and events. They can't be worn, but any song may be played in them.</summary>
+    private static readonly string[] themesToUnlock = ["XMAS", "INDEPENDENCEDAY", "ROCKCONCERT", "SUMMER"];
+
     public TileStart? startTile;
 
     private readonly List<ThemeShopItem> cells = [];
@@ -57,7 +60,8 @@ public partial class ThemeShop : Component
     {
         var data = PlayerDataService.Instance.GetPlayerData().ShopData;
         var places = ConfigManager.Instance.CosmeticsShop.Themes.FindAll(data.IsListed);
-        themeShopItemsAll.AddRange(places.Select(static item => new ThemeShopItemData(item.urlData.ToUpperInvariant(), item.urlIcon)).OrderByDescending(static item => item.themeId == themeSelected));
+        themeShopItemsAll.AddRange(places.Select(static item => new ThemeShopItemData(item.urlData.ToUpperInvariant(), item.urlIcon))
+            .Concat(themesToUnlock.Select(static id => new ThemeShopItemData(id, "cosmetics/theme-" + id.ToLowerInvariant()))).OrderByDescending(static item => item.themeId == themeSelected));
         foreach (var item in themeShopItemsAll) cells.Add(strip.AddPart<ThemeShopItem>().Show(item, OnThemeSelected));
     }
 

@@ -23,8 +23,10 @@ public sealed partial class PaintedStage
         var stage = node.Add<PaintedStage>(it =>
         {
             (it.moods, it.mood) = (moods, moods[0]);
-            it.view = new StageView(node, LaneOrder.Stage + StageView.Lights);
+            // The wave has the place between the two.
+            it.view = new StageView(node, LaneOrder.Stage + StageView.Lights + 1);
             it.before = new StageView(node, LaneOrder.Stage);
+            it.wave = new Node("Wave", node).Add<StageWave>(static wave => (wave.Order, wave.IsOn) = (LaneOrder.Stage + StageView.Lights, false));
             it.line = new Node("Line", node);
             // Tiles are chosen in the shop, and the song's title needs to leave no room for a choice.
             it.canSwitchTileSet = false;

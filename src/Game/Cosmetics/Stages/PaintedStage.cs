@@ -16,24 +16,33 @@ namespace Game.Cosmetics;
 /// </remarks>
 public sealed partial class PaintedStage : ThemeNormal
 {
-    private const float FadeSeconds = 1.2f, PulseSeconds = 0.45f;
+    /// <summary>The last part of a change, in which the new mood's lights come up.</summary>
+    private const float LightsFrom = 0.7f;
+    private const int HearEvery = 5;
+    private const float FadeSeconds = 1.6f, PulseSeconds = 0.45f;
 
     private readonly SongLight song = new();
 
     /// <summary>The mood that is shown, and the one before while it fades.</summary>
     private StageView view = null!, before = null!;
 
+    private StageWave wave = null!;
+
     /// <summary>What moves with the line at which notes are due.</summary>
     private Node line = null!;
 
     private StageMood[] moods = [];
     private StageMood mood = null!;
+    private int framesHeard;
     private float fade = 1, pulse, fever, lineSeen;
     private bool isFever, isPainting;
     private GamePlayCore? engine;
 
     /// <summary>In pixels from the bottom.</summary>
     private float LineHeight => Screen.Height / 2f + 100 * line.LocalPosition.Y;
+
+    /// <summary>Hears how loud the song is, every few frames.</summary>
+    internal AudioReact? Reacts { get; set; }
 
     /// <summary>There is something to see.</summary>
     public bool IsPainted => view.Mood != null;
@@ -79,11 +88,14 @@ public sealed partial class PaintedStage : ThemeNormal
         fever = Math.Clamp(fever + (isFever ? 2 : -2) * seconds, 0, 1);
         fade = Math.Min(1, fade + seconds / FadeSeconds);
         song.Listen(engine!.source);
+        if (Reacts != null && ++framesHeard % HearEvery == 0) Reacts.UpdatePower(song.High);
         FollowLine();
         if (!isPainting && fade >= 1 && lineSeen == LineHeight && !view.IsFor(mood, LineHeight)) Run(ChangeView());
         lineSeen = LineHeight;
 
-        Shine(view, fade);
+        if (fade < 1) wave.Spread(fade / LightsFrom);
+        else wave.IsOn = false;
+        Shine(view, Math.Max(0, (fade - LightsFrom) / (1 - LightsFrom)));
         Shine(before, fade < 1 ? 1 : 0);
         before.Veil = 1 - fade;
     }
@@ -106,6 +118,7 @@ public sealed partial class PaintedStage : ThemeNormal
         while (painting.MoveNext()) yield return painting.Current;
         (view, before) = (before, view);
         view.BringForward(before);
+        wave.Begin(view.Picture!, line.LocalPosition.Y);
         fade = 0;
     }
 

@@ -38,6 +38,9 @@ internal sealed class StageView
 
     public StageMood? Mood { get; private set; }
 
+    /// <summary>The place at rest.</summary>
+    public Sprite? Picture => renderers[Calm].Sprite;
+
     /// <summary>Where the keys below the line begin, in pixels from the bottom.</summary>
     public float Line { get; private set; }
 
