@@ -23,6 +23,12 @@ public partial class ContinuePopUpAB_Apr1
 
     private static bool IsCircle => LayoutOption is not (0 or 1);
 
+    private static ButtonLook MainLook => AbtestController.Instance.GetOptionAb(ABName.AB_COLOR_REVIVE_BTN) switch { 0 => ButtonLook.Mint, 1 => ButtonLook.Gold, _ => ButtonLook.Primary };
+
+    /// <summary>Some players are known to pay rather than to watch.</summary>
+    private bool FavoursDiamonds => Remote is { highValueUserContinueConfig.isActive: true }
+        || (AbtestController.Instance.GetOptionAb(ABName.AB_CONTINUE_CIRCLE2) == 1 && numContinue > 1);
+
     /// <summary>The first revive costs least.</summary>
     public int GetPriceForContinuePlaying() => (Remote?.startingPriceToContinue ?? 5) * (numContinue + 1);
 
@@ -66,7 +72,7 @@ public partial class ContinuePopUpAB_Apr1
         var owned = PlayerDataService.Instance.GetRuby();
         diamonds.Show("items/diamond", priceToContinue, owned, ContinueGame, ContinueGame);
         // One button stands out: the one that works without a visit to the shop.
-        video.Show("Kit.Free", hasDiamonds && owned >= priceToContinue ? ButtonLook.Quiet : ButtonLook.Primary, VideoIcon.Name);
+        video.Show("Kit.Free", hasDiamonds && (FavoursDiamonds || owned >= priceToContinue) ? ButtonLook.Quiet : MainLook, VideoIcon.Name);
     }
 
     private void HideEnd()

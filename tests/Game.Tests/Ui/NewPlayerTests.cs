@@ -73,6 +73,18 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_song_that_was_given_stays_open()
+    {
+        SceneManager.Instance.OpenPopup(Scenes.RewardTutorialSong);
+        rig.Seconds(0.5);
+        var card = SceneTree.FindAll<SongCardUGUI>(hidden: false).First();
+        var song = SceneRig.Song(card.Model!.id);
+        SongCardUGUI.checkSongUnlock(song).ShouldBeFalse();
+        card.OnSongPlay();
+        SongCardUGUI.checkSongUnlock(song).ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_genre_narrows_the_first_songs_down_and_one_tap_plays()
     {
         SceneManager.Instance.OpenScene(Scenes.OnBoarding);

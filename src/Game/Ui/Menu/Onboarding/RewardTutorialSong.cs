@@ -17,14 +17,14 @@ public sealed class RewardTutorialSong : SVView
     private Page page = null!;
     private ConfigSongDataItem? chosen;
 
-    /// <summary>The present's songs: closed by videos, not played yet, and not today's free song anyway.</summary>
+    /// <summary>The present's songs: those that cost a video, and are not open to the player anyway.</summary>
     public static List<ConfigSongDataItem> FindSongs()
     {
         var player = PlayerDataService.Instance;
         var today = player.GetTodaySOTD();
         var played = player.GetPlayerData().SongData;
         return (ConfigManager.Instance.configSongData?.records ?? [])
-            .Where(song => song.UnlockWithVideo && !played.ContainsKey(song.GetCorrectSongId())
+            .Where(song => song.UnlockWithVideo && !SongCardUGUI.checkSongUnlock(song) && !played.ContainsKey(song.GetCorrectSongId())
                 && (today == null || (song.id != today.id && (song.troveID != today.troveID || string.IsNullOrEmpty(song.troveID)))))
             .Take(MostSongs).Select(Open).ToList();
     }
@@ -74,9 +74,11 @@ public sealed class RewardTutorialSong : SVView
         return open;
     }
 
+    /// <summary>A present stays: the song is open from now on.</summary>
     private void OnPlayed(SongCardUGUI card, ConfigSongDataItem song)
     {
         chosen = song;
+        PlayerDataService.Instance.GetPlayerData().SetUnlockMethod(song, UNLOCK_METHOD.ACTION_REWARD_SONG);
         OnClose();
     }
 }
