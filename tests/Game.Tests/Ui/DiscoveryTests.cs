@@ -106,6 +106,21 @@ public sealed class DiscoveryTests
     }
 
     [Fact]
+    public void The_arrows_walk_over_the_shelves_and_enter_plays()
+    {
+        using var rig = new SceneRig();
+        Open(rig);
+        // The first shelf holds songs that open with notes.
+        var popular = InSight<SongDiscoveryItem>().GroupBy(static card => MathF.Round(card.Node.Position.Y)).OrderByDescending(static shelf => shelf.Key).ElementAt(1);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Left, Key.Enter])
+        {
+            rig.Key(key, isDown: true);
+            rig.Seconds(0.5);
+        }
+        GlobalService.Instance.CurrentSongPlay!.songName.ShouldBe(popular.OrderBy(static card => card.Node.Position.X).ElementAt(1)._data!.songName);
+    }
+
+    [Fact]
     public void What_was_found_and_played_is_offered_before_the_next_search()
     {
         using var rig = new SceneRig();

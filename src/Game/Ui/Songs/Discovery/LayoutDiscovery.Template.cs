@@ -15,6 +15,7 @@ public sealed partial class LayoutDiscovery
         {
             layout.bigScrollGroup = AddPage("Rows");
             layout.bigScroll = layout.bigScrollGroup.Box().With<ScrollView>().Box().With<DiscoveryScrollview>(rows => rows._layout = layout);
+            layout.bigScroll.Box().With<PageKeys>(keys => keys.IsHeard = () => layout.isShown && !IsCovered);
             layout.bigScrollGroup.Box().AddSoftTop();
             layout.gridGroup = AddPage("Grid");
             layout.gridList = layout.gridGroup.Box().With<GridListDiscovery>(grid => grid.Lay(layout, layout.HideGrid));

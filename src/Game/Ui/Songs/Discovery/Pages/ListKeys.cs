@@ -11,8 +11,8 @@ public sealed class ListKeys : Component
 {
     private const float Margin = 120;
 
+    private readonly ChosenRing ring = new();
     private RecyclingList list = null!;
-    private Image? ring;
     private int chosen = -1;
 
     /// <summary>Off while the list lies under something else.</summary>
@@ -83,17 +83,5 @@ public sealed class ListKeys : Component
         (row.Get<Button>() ?? row.GetBelow<Button>())?.Tap();
     }
 
-    private void Follow()
-    {
-        var row = chosen >= 0 ? list.NodeOf(chosen) : null;
-        if (row == null)
-        {
-            ring?.Node.IsOn = false;
-            return;
-        }
-        ring ??= list.Scroll.Content.AddBox("Chosen").AddArt("ui/round-line", Palette.Aqua);
-        ring.Node.IsOn = true;
-        ring.Node.SetParent(row);
-        ring.Box.Fill(-4);
-    }
+    private void Follow() => ring.Show(chosen >= 0 ? list.NodeOf(chosen) : null);
 }
