@@ -17,6 +17,7 @@ public static class RunReports
         // Events may come from any thread, but only this one can make who takes them.
         _ = AnalyticsHelper.Instance;
         ProfileChanges.GameSet += ReportBattleSong;
+        ProfileChanges.NewDay += static () => AnalyticsHelper.Instance.LogNormalAnalytic("notkillapp");
         SongRun.Started += CountPlay;
         SongRun.StarWon += ReportStar;
         SongRun.Reached += ReportMoment;

@@ -10,7 +10,7 @@ public static class SkipTutorial
     private const int FirstSongs = 10, TutorialStars = 3, TutorialScore = 300;
 
     /// <summary>Every tutorial counts as done in this run.</summary>
-    public static bool isSkipped { get; internal set; }
+    public static bool isSkipped { get => PlayerDataService.isTutorialSkipped; internal set => PlayerDataService.isTutorialSkipped = value; }
 
     public static void Skip()
     {

@@ -18,6 +18,7 @@ public partial class PlaylistManager : Component
     public const string PREF_KEY_FAVORITE_ID = "playlistFavoriteId";
 
     private readonly List<Playlist> playlists = [];
+    private PlaylistMirror mirror = null!;
 
     /// <summary>None until the game has playlists.</summary>
     public static PlaylistManager? instance { get; private set; }
@@ -99,11 +100,16 @@ public partial class PlaylistManager : Component
         Tell(OnPlaylistChanged, EventType.FAVORITE_CHANGE, Favourites);
     }
 
-    protected override void Created() => instance ??= this;
+    protected override void Created()
+    {
+        instance ??= this;
+        mirror = new PlaylistMirror(this);
+    }
 
     protected override void Destroyed()
     {
         if (instance == this) instance = null;
+        mirror.End();
     }
 
     private void MakeFavourites(List<string> songIds)

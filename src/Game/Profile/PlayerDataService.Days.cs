@@ -1,6 +1,4 @@
 using System.Globalization;
-using Game.Analytics;
-using Game.App;
 using Game.Config;
 using Stage.Storage;
 
@@ -55,11 +53,7 @@ public partial class PlayerDataService
             {
                 session_in_day_0h = 1;
                 install_day_0h += Math.Max(1, (Now.Date - last.Date).Days);
-                if (from_yesterday)
-                {
-                    GameInitializer.CheckAndLogRetention();
-                    AnalyticsHelper.Instance.LogNormalAnalytic("notkillapp");
-                }
+                if (from_yesterday) ProfileChanges.TellNewDay();
             }
         }
 

@@ -1,13 +1,17 @@
 using System.Text;
 using Game.Config;
-using Game.LiveOps;
-using Game.Playlists;
 
 namespace Game.Profile;
 
 // Taking over what the cloud knows.
 public partial class PlayerDataService
 {
+    /// <summary>The second profile is about to take the place of the first. Whoever has something of this device to keep puts it there.</summary>
+    public event Action<PlayerDataModel, PlayerDataModel>? Replacing;
+
+    /// <summary>There is another profile now.</summary>
+    public event Action? Replaced;
+
     /// <summary>
     /// Makes the server's copy the profile. Balances, levels, progress and unlocks come from it; what only this device
     /// knows stays. The caller writes the file.
@@ -24,7 +28,8 @@ public partial class PlayerDataService
         newPlayer.FirstDateSOTD = local.FirstDateSOTD;
         newPlayer.sotdList = local.sotdList;
         if (ABTestManager.Instance.ABTestWordHunt.enabled) KeepWordHunt(local, newPlayer);
-        KeepPlaylists(local, newPlayer);
+        Replacing?.Invoke(local, newPlayer);
+        newPlayer.playlists ??= local.playlists;
         if (newPlayer.kidModeAvatarId == 0) newPlayer.kidModeAvatarId = local.kidModeAvatarId;
         if (string.IsNullOrEmpty(newPlayer.kidProfileName)) newPlayer.kidProfileName = local.kidProfileName;
         newPlayer.SyncLocalData.shopData ??= local.SyncLocalData.shopData;
@@ -33,8 +38,7 @@ public partial class PlayerDataService
 
         playerData = newPlayer;
         newPlayer.device_sync_name = newPlayer.DeviceSyncName;
-        PlaylistManager.instance?.Load(newPlayer.playlists);
-        if (ABTestManager.Instance.ABPlaylistForYou2) PlaylistManager.instance?.InitPersistentPlaylists();
+        Replaced?.Invoke();
         (newPlayer.countAlbums, newPlayer.countArtist, newPlayer.countGenre) = (local.countAlbums, local.countArtist, local.countGenre);
 
         MessageBus.Annouce(MessageBusType.UserDataChanged);
@@ -107,23 +111,5 @@ public partial class PlayerDataService
         {
             server.countCycleWordHunt = 0;
         }
-        WordHuntManager.instance?.GenenateNewCycleIfNeeded();
-        MessageBus.Annouce(MessageBusType.ClaimWordHunt);
-    }
-
-    /// <summary>The playlist that is playing goes on, as the server's copy of it when there is one.</summary>
-    private static void KeepPlaylists(PlayerDataModel local, PlayerDataModel server)
-    {
-        if (server.playlists == null)
-        {
-            server.playlists = local.playlists;
-            return;
-        }
-        if (PlaylistManager.instance is not { AutoplayPlaylistID.Length: > 0 } manager || manager.GetPlaylistById(manager.AutoplayPlaylistID) is not { } playing) return;
-
-        if (playing.originalId.Length > 0 && server.playlists.Find(playlist => playlist.originalId == playing.originalId) is { } same)
-            manager.SetIsPlayingPlaylistMode(true, same.id);
-        else if (!server.playlists.Exists(playlist => playlist.id == playing.id))
-            server.playlists.Add(playing);
     }
 }

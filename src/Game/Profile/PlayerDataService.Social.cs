@@ -1,10 +1,11 @@
-using Game.Social;
-
 namespace Game.Profile;
 
 // The player's account at the social network.
 public partial class PlayerDataService
 {
+    /// <summary>There from the start of the program on.</summary>
+    public static IPlayerAccount? Account { get; set; }
+
     /// <summary>Copies what the network tells of the player.</summary>
     public void LinkFacebook(IReadOnlyDictionary<string, object?> data)
     {
@@ -28,7 +29,7 @@ public partial class PlayerDataService
     }
 
     /// <summary>The player is signed in, and the profile belongs to an account.</summary>
-    public bool IsLoginedFacebook() => FacebookManager.Instance.IsLogin() && !string.IsNullOrEmpty(GetPlayerData().facebook_id);
+    public bool IsLoginedFacebook() => Account?.IsLogin() == true && !string.IsNullOrEmpty(GetPlayerData().facebook_id);
 
     /// <summary>The same, for every kind of account; there is only one.</summary>
     public bool IsLoggedIn() => IsLoginedFacebook();

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Onboarding;
 using Stage.Storage;
 
 namespace Game.Profile;
@@ -8,6 +7,9 @@ namespace Game.Profile;
 public partial class PlayerDataService
 {
     private ListTappedStart tapped = new();
+
+    /// <summary>A developer went around the tutorials: they count as done in this run.</summary>
+    public static bool isTutorialSkipped;
 
     /// <summary>The player asked to see the tutorial again.</summary>
     public bool forceTutorial;
@@ -18,7 +20,7 @@ public partial class PlayerDataService
     /// <summary>The first tutorial is behind the player. A flow that puts the songs in order counts it under another number.</summary>
     public bool isTutorialDone
     {
-        get => SkipTutorial.isSkipped || (!forceTutorial && Preferences.GetInt(ProfileKeys.NewUser, -1) == DoneMark);
+        get => isTutorialSkipped || (!forceTutorial && Preferences.GetInt(ProfileKeys.NewUser, -1) == DoneMark);
         set
         {
             if (value) Preferences.SetInt(ProfileKeys.NewUser, DoneMark);

@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Game.Social;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Storage;
@@ -71,7 +70,7 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         playerData = new PlayerDataModel(0) { is_need_save = true };
 
         // The last player's session must not be tied to the new profile.
-        if (FacebookManager.Instance.IsLogin()) FacebookManager.Instance.FBLogout();
+        if (Account?.IsLogin() == true) Account.FBLogout();
     }
 
     /// <summary>Writes what has changed in a moment, once for all changes until then.</summary>
@@ -113,12 +112,6 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
 
         // The frame in which the player leaves still runs to its end, and may bring a result.
         if (notice == AppNotice.Quitting) Loop.EndOfFrame.Add(() => ForceSave(false));
-    }
-
-    protected override void Started()
-    {
-        Run(WaitForWordHuntManager());
-        Run(WaitForPlaylistManager());
     }
 
     private static string ToJson(PlayerDataModel profile) => JsonSerializer.Serialize(profile, fileForm);

@@ -27,6 +27,9 @@ public static class ProfileChanges
     /// <summary>So many song shards were won, and where.</summary>
     public static event Action<(int Amount, string Source)>? SongShards;
 
+    /// <summary>The game runs on through midnight.</summary>
+    public static event Action? NewDay;
+
     /// <summary>The profile could not be written; it is tried again with the next change.</summary>
     public static event Action? NotSaved;
 
@@ -38,7 +41,7 @@ public static class ProfileChanges
         Song = null;
         SongUnlocked = Favourite = null;
         SongShards = null;
-        NotSaved = null;
+        NotSaved = NewDay = null;
     }
 
     internal static void TellNextGame(GlobalService hub) => Fault.Raise(NextGame, hub);
@@ -54,6 +57,8 @@ public static class ProfileChanges
     internal static void Tell(in SongImprovement improvement) => Fault.Raise(Song, improvement);
 
     internal static void TellSongShards(int amount, string source) => Fault.Raise(SongShards, (amount, source));
+
+    internal static void TellNewDay() => NewDay?.Invoke();
 
     internal static void TellNotSaved() => NotSaved?.Invoke();
 

@@ -1,5 +1,6 @@
 using Game.Charts;
 using Game.Config;
+using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Storage;
 

@@ -43,6 +43,7 @@ public sealed partial class GameInitializer
         yield return null;
         LogActionService.Instance.Init();
         Features.Start();
+        ProfileChanges.NewDay += CheckAndLogRetention;
         UpdateStepProgress();
         yield return null;
         GlobalService.Instance.Initial();

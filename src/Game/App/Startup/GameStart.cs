@@ -26,6 +26,7 @@ public static class GameStart
     {
         Stage.Log.ToFile(Path.Combine(AppFolders.Data, "log.txt"));
         Analytics.UsageReports.Start();
+        Profile.PlayerDataService.Account = Social.FacebookManager.Instance;
         Templates.Discover(typeof(GameStart).Assembly);
         SceneTree.KeptScene.Add("Log").Add<LogV2Helper>();
         SceneTree.KeptScene.Add("Fonts").Add<TMPFontAssetDownloader>();

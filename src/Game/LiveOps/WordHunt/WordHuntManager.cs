@@ -70,13 +70,33 @@ public partial class WordHuntManager : Component
         Player.NeedSave();
     }
 
-    protected override void Created() => instance ??= this;
+    protected override void Created()
+    {
+        instance ??= this;
+        OnWordGenerated += KeepWord;
+        PlayerDataService.Instance.Replaced += FollowProfile;
+    }
 
     protected override void Started() => Run(Begin());
 
     protected override void Destroyed()
     {
         if (instance == this) instance = null;
+        if (PlayerDataService.IsInstanceValid()) PlayerDataService.Instance.Replaced -= FollowProfile;
+    }
+
+    private static void KeepWord(WordHuntManager sender, WordHuntEventArgs args)
+    {
+        Player.huntingWord = args.word;
+        Player.huntedLetters = args.huntedLetters;
+        Player.WordHuntLastCycleTime = Now.Date;
+    }
+
+    private void FollowProfile()
+    {
+        if (!ABTestManager.Instance.ABTestWordHunt.enabled) return;
+        GenenateNewCycleIfNeeded();
+        MessageBus.Annouce(MessageBusType.ClaimWordHunt);
     }
 
     private IEnumerator Begin()

@@ -8,11 +8,13 @@ namespace Game.Social;
 /// Who plays: the one gate to the player's account, at a server of players or inside the game. Nobody is signed in while the local
 /// configuration has it switched off.
 /// </summary>
-public partial class FacebookManager
+public partial class FacebookManager : IPlayerAccount
 {
     private static FacebookManager? instance;
     private LocalAccounts? accounts;
     private Action<CallbackFromFacebook>? callbackLogin;
+
+    private FacebookManager() => PlayerDataService.Account = this;
 
     public static FacebookManager Instance => instance ??= new FacebookManager();
 

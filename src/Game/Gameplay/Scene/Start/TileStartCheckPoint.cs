@@ -18,7 +18,6 @@ public partial class TileStartCheckPoint : TileStart
     /// <summary>The look of a start that costs nothing.</summary>
     public const string STATE_FREE = "free";
 
-    private static readonly int[] endsOfLoops = [3, 3, 5, 6];
 
     /// <summary>Digits, and the places where they show the price.</summary>
     public Sprite[] numbersSource = [];
@@ -35,8 +34,7 @@ public partial class TileStartCheckPoint : TileStart
     private static PlayerDataModel Profile => PlayerDataService.Instance.GetPlayerData();
 
     /// <summary>The checkpoint at or below a number of stars: 3, 5 or 6, or -1 for none.</summary>
-    public static int ClampCheckpointToEndLoop(int star) =>
-        star < MIN_STAR_CHECKPOINT ? -1 : endsOfLoops[Math.Min(star - MIN_STAR_CHECKPOINT, endsOfLoops.Length - 1)];
+    public static int ClampCheckpointToEndLoop(int star) => CheckpointScores.ClampToEndLoop(star);
 
     public static bool IsEndLoopCheckpoint(int star) => star is 3 or 5 or 6;
 
