@@ -58,8 +58,8 @@ public sealed class SceneStackTests : IDisposable
         stage.Navigation.OpenScene(Scenes.ModeMenu);
         stage.Seconds(1);
 
-        Templates.HasScene(nameof(Scenes.PopularPopup)).ShouldBeFalse();
-        stage.Navigation.OpenScene(Scenes.PopularPopup);
+        Templates.HasScene(nameof(Scenes.UnlockPopularPopup)).ShouldBeFalse();
+        stage.Navigation.OpenScene(Scenes.UnlockPopularPopup);
         stage.Stack.PopUp("Missing");
         stage.Stack.PopUp("Broken");
         stage.Stack.LoadMenu("Missing");

@@ -91,7 +91,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         pages.Count = mapDataPositionList.Count;
         var stars = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
         totalStars.Text = stars.ToString("N0");
-        totalBadges.Text = PlayerDataService.Instance.GetPlayerData().GetTotalBadge().ToString("N0");
+        ShowBadges();
         nextStars.Text = ConfigManager.Instance.configMapData?.GetNextMap(stars)?.amountStarUnlock.ToString("N0") ?? "";
         InitProgressMap();
         RefreshMapButton(pages.Scroll.Page);
@@ -151,12 +151,15 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
 
     protected override void Enabled()
     {
+        // Badges are given on a visit, when the map is in sight already.
+        PopupSessionController.Visited += ShowBadges;
         GlobalService.Instance.OnSetSOTD += OnSetSOTD;
         MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
     }
 
     protected override void Disabled()
     {
+        PopupSessionController.Visited -= ShowBadges;
         GlobalService.Instance.OnSetSOTD -= OnSetSOTD;
         MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
         bubbles?.Stop();
@@ -203,6 +206,8 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         InitSongDataItem();
         if (isListViewInited) RefreshSongDataItem();
     }
+
+    private void ShowBadges() => totalBadges.Text = PlayerDataService.Instance.GetPlayerData().GetTotalBadge().ToString("N0");
 
     private void RefreshMapButton(int index)
     {
