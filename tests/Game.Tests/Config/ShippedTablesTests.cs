@@ -48,7 +48,7 @@ public class ShippedTablesTests : ConfigTest
         var artists = Load<ConfigArtistDiscovery>("Discovery_mapping_artist_1");
         catalogue.GetAllIdSongs().ShouldBeUnique();
         catalogue.Select(song => song.troveID).ShouldBeUnique();
-        foreach (var list in new[] { ShippedTables.TutorialSongs, "kid_songdata_1", "Chordara_SongData_custom_match_1", "Chordara_SongData_genre_1" })
+        foreach (var list in new[] { ShippedTables.TutorialSongs, "kid_songdata_1", "Chordara_SongData_custom_match_1", "Chordara_SongData_genre_1", "Chordara_SongData_shard_1" })
             CheckSongs(Songs(list), artists, list);
         CheckSongs(catalogue, artists, "main list");
         Songs(ShippedTables.TutorialSongs).GetSongDataItemById(-1).ShouldNotBeNull();
