@@ -45,6 +45,7 @@ public static class Features
         LetterPlacing.Start();
         NotificationDeepLink.Start();
         LocalPushRemoteConfig.Start();
+        PushMessageService.Start();
         PartyDress.Start();
         PartyManager.Start();
         PartyNews.Start();

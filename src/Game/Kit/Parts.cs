@@ -22,6 +22,13 @@ public static class Parts
     public static Image AddSky(this Box box, string mood = "night") => box.Node.Add<Image>(image =>
         (image.Sprite, image.IsTarget) = (Art.Covered("stage/" + mood, "stage/shade", Palette.SkyShade), true));
 
+    /// <summary>Another picture in place of the sky, dimmed as the sky is when it ships with the game.</summary>
+    public static void ShowSky(this Image sky, string picture)
+    {
+        if (Art.Has(picture)) sky.Sprite = Art.Covered(picture, "stage/shade", Palette.SkyShade);
+        else if (picture.Length > 0) sky.ShowPicture(picture, "stage/night");
+    }
+
     /// <summary>An area of one colour.</summary>
     public static Image AddPlain(this Box box, Tint colour, float radius = 0) =>
         box.Node.Add<Image>(image => (image.Colour, image.Radius, image.IsTarget) = (colour, radius, false));

@@ -10,6 +10,8 @@ public partial class PlayerDataService
     private const int LastDay = 28;
     private const int DaysOfWordHunt = 7;
 
+    private readonly TakenDates dailyGifts = new("daily_gifts");
+
     public DailyRewardWithAds? GetDailyRewardAdsData() => GetPlayerData().DailyRewardAds;
 
     public void UpdateStateDailyRewardAds(bool isActive)
@@ -47,7 +49,7 @@ public partial class PlayerDataService
     /// <summary>On a new day there is something to claim again.</summary>
     public void ResetDailyRewardState()
     {
-        if (GetPlayerData().DailyRewardNormal is { } reward && new DateTime(reward.timeOpen).Date != Now.Date) GetPlayerData().ActiveReward(false);
+        if (GetPlayerData().DailyRewardNormal is { } reward && new DateTime(reward.timeOpen).Date != Now.Date && !dailyGifts.Has(Now)) GetPlayerData().ActiveReward(false);
     }
 
     /// <summary>Gives the reward of that day, once a day.</summary>
@@ -62,6 +64,7 @@ public partial class PlayerDataService
         else if (reward.continue_item >= 1) AddCoin(remote is { isContinueByContinueItem: true } ? 0 : remote?.coinRewardWhenOffContinueItemInDailyBonus ?? 100);
         else if (reward.song >= 1) GiveDailySong();
 
+        dailyGifts.Add(Now);
         var isRound = currClaimed >= LastDay;
         GetPlayerData().DailyRewardNormal = new DailyRewardNormalUserClaimed
         {

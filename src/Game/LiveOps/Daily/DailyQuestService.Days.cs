@@ -7,11 +7,9 @@ namespace Game.LiveOps;
 // Which tasks a day has, and where they are kept.
 public partial class DailyQuestService
 {
-    private const string FileName = "QuestService", DayCount = "quest_day_count", Claims = "quest_claims";
+    private const string FileName = "QuestService", DayCount = "quest_day_count";
 
-    /// <summary>Enough for a clock that is moved by a month and back.</summary>
-    private const int RememberedClaims = 400;
-
+    private static readonly TakenDates claims = new("quest_claims");
     private static readonly string[] days = ["MONDAY", "TUESDAY", "WEDNESDAY", "THURSDAY", "FRIDAY", "SATURDAY", "SUNDAY"];
 
     /// <summary>The tasks follow one another, whatever the day of the week.</summary>
@@ -64,7 +62,6 @@ public partial class DailyQuestService
     private static DailyQuestModel CreateDailyQuestModel()
     {
         var group = GroupOfToday;
-        var claimed = ClaimsOfToday();
         var day = new DailyQuestModel { day_of_week = group, time_start = Now.Ticks };
         foreach (var row in ConfigManager.Instance.configDailyQuest?.GetQuestsByDay(group) ?? [])
         {
@@ -72,22 +69,11 @@ public partial class DailyQuestService
             {
                 id = row.id,
                 level = row.levelUnlock,
-                status = claimed.Contains(row.id) ? DailyQuestStatus.Claimed : row.levelUnlock > 0 ? DailyQuestStatus.Lock : DailyQuestStatus.Running,
+                status = claims.Has(Now, row.id) ? DailyQuestStatus.Claimed : row.levelUnlock > 0 ? DailyQuestStatus.Lock : DailyQuestStatus.Running,
             });
         }
-        foreach (var _ in claimed) day.ReloadStatus();
+        foreach (var task in day.quest_data)
+            if (task.status == DailyQuestStatus.Claimed) day.ReloadStatus();
         return day;
     }
-
-    // A clock that is moved forward and back brings the same day again, but not its rewards.
-    private static void RememberClaim(int questId)
-    {
-        var all = Preferences.GetText(Claims).Split(' ', StringSplitOptions.RemoveEmptyEntries).Append($"{Today}:{questId}");
-        Preferences.SetText(Claims, string.Join(' ', all.TakeLast(RememberedClaims)));
-    }
-
-    private static HashSet<int> ClaimsOfToday() => [.. Preferences.GetText(Claims).Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .Where(static claim => claim.StartsWith(Today + ":", StringComparison.Ordinal)).Select(static claim => int.Parse(claim[(claim.IndexOf(':') + 1)..]))];
-
-    private static string Today => Now.ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -56,7 +56,7 @@ public partial class DailyQuestService : Singleton<DailyQuestService>
     {
         if (GetDailyQuest()?.quest_data.Find(task => task.id == questId) is not { status: DailyQuestStatus.Finished } task) return false;
         task.status = DailyQuestStatus.Claimed;
-        RememberClaim(questId);
+        claims.Add(Now, questId);
         ForceSave();
         return true;
     }

@@ -1,4 +1,8 @@
 namespace Game.LiveOps;
 
-/// <summary>Accepted in party files, and without effect in this game.</summary>
-public sealed class LoadingFeature : BaseFeature;
+/// <summary>The sky behind a song that loads while the party lasts.</summary>
+public sealed class LoadingFeature : BaseFeature
+{
+    /// <summary>A shipped picture or an address.</summary>
+    public string loadingUrl = "";
+}

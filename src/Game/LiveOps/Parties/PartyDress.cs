@@ -104,7 +104,7 @@ public sealed class PartyDress : Component
     {
         if (page.Find("Sky")?.Get<Image>() is not { } sky || page.Find("Veil")?.Get<Image>() is not { } veil) return static () => { };
         var (before, dark) = (sky.Sprite, veil.Alpha);
-        sky.ShowPicture(picture, "stage/night");
+        sky.ShowSky(picture);
         veil.Alpha = Math.Min(dark, Veil);
         return () => (sky.Sprite, veil.Alpha) = (before, dark);
     }

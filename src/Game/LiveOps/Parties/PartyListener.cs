@@ -2,9 +2,11 @@ using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Cosmetics;
+using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Sound;
+using Stage.Storage;
 
 namespace Game.LiveOps;
 
@@ -31,6 +33,7 @@ public static class PartyListener
         if (First<APFeature>(party) is { } looks) Dress(looks, party.endAt);
         if (First<MainMenuFeature>(party) is { } menu) CurrentMainMenuFeature = menu;
         if (First<ResultFeature>(party) is { } result) CurrentResultFeature = result;
+        if (First<LoadingFeature>(party) is { } loading) Preferences.SetText(GamePlayScene.EventSky, loading.loadingUrl);
         if (First<AlbumPromoFeature>(party) is { } card)
         {
             AlbumPromoFeature.Current = card;
@@ -58,6 +61,7 @@ public static class PartyListener
         if (party.features.Contains(CurrentAPFeature!)) Dress(null, default);
         if (party.features.Contains(CurrentMainMenuFeature!)) CurrentMainMenuFeature = null;
         if (party.features.Contains(CurrentResultFeature!)) CurrentResultFeature = null;
+        if (First<LoadingFeature>(party) is { } loading && Preferences.GetText(GamePlayScene.EventSky) == loading.loadingUrl) Preferences.SetText(GamePlayScene.EventSky, "");
         if (party.features.Contains(AlbumPromoFeature.Current!)) AlbumPromoFeature.Current = null;
         if (party.features.Contains(SOTDFeature.Current!))
         {

@@ -3,6 +3,7 @@ using Game.Kit;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
@@ -16,6 +17,9 @@ public static partial class GamePlayScene
 
     private const int Hints = 5;
 
+    /// <summary>What an event shows in place of the sky, as long as it lasts.</summary>
+    public const string EventSky = "Party_LoadingUrl";
+
     private static void BuildLoading(Node root, GamePlaySceneController scene)
     {
         var canvas = new Node("Loading", root).Add<Canvas>();
@@ -23,7 +27,7 @@ public static partial class GamePlayScene
         var page = canvas.Node.AddBox("Page").Fill();
         scene.canvasGroup = page.Node.Add<Group>();
         scene.levelLoader = canvas.Node.Add<LevelLoader2>();
-        page.AddBox("Sky").Fill().AddSky();
+        page.AddBox("Sky").Fill().AddSky().ShowSky(Preferences.GetText(EventSky));
 
         // Gone before the words of the song's start come through the sky.
         page = page.AddBox("Told").Fill();

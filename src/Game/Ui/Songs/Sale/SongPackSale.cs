@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -47,6 +48,7 @@ public static class SongPackSale
         PlayerDataService.Instance.ForceSave(true);
         MessageBus.Annouce(MessageBusType.OnPurchasedAlbum, "songpack");
         AnalyticsHelper.Instance.LogNormalAnalytic(pack.eventName, "from", from);
+        MyOfferWall.Instance.CheckShowOfferWall();
         return true;
     }
 }
