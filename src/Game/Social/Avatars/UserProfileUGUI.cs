@@ -106,8 +106,11 @@ public sealed class UserProfileUGUI : Component, IPanel
         profile.songs = content.AddPart<Row>("Songs");
         content.AddPart<LeaderboardProfileUGUI>();
         profile.username = content.AddPart<Row>("Rename").OnClick(OnEditProfileClicked);
-        profile.battle = content.AddPart<Row>("Battle").OnClick(static () =>
-            SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar));
+        profile.battle = content.AddPart<Row>("Battle").OnClick(() =>
+        {
+            profile.battle.Box.ShowBadge(0);
+            SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar);
+        });
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
         if (OutsideServices.SignIn is { } platform)
             content.AddPart<Row>("Link").Show(Words.Of("Account.Link", platform.Name), "unlock", second: "Account.Link.Text").OnClick(AccountLinking.Link);

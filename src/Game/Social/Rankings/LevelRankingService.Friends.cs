@@ -48,8 +48,8 @@ public partial class LevelRankingService
         });
     }
 
-    /// <summary>The player's index among friends in a song; -1 while there is none.</summary>
-    public int GetRankMeBySong(string songId) => infoAllSong.DicSong.TryGetValue(songId, out var song) ? song.rankMe : -1;
+    /// <summary>The player's index among friends in a song; -1 while there is none, or nobody to compare with.</summary>
+    public int GetRankMeBySong(string songId) => infoAllSong.DicSong.TryGetValue(songId, out var song) && song.listPlayer.Count > 1 ? song.rankMe : -1;
 
     /// <summary>The friend whom the player has just passed.</summary>
     public InfoPlayerInSong? GetYouBeatPlayerBySong(string songId) =>
