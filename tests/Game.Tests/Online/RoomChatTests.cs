@@ -55,6 +55,22 @@ public sealed class RoomChatTests : ProfileTest
         WarningChatFeaturePopup.TextOf(360_000).ShouldBe("100:00:00");
     }
 
+    [Fact]
+    public void Up_to_four_faces_go_out_instead_of_words()
+    {
+        Preferences.SetInt(ChatCharController.TermsKey, 1);
+        chat.CheckShowChat();
+        var faces = chat.Node.GetAllBelow<ChatControllerZel>().Single();
+        foreach (var face in new[] { 3, 7, 2, 1, 5 }) faces.ToChat(face);
+        faces.RemoveChat(2);
+        chat.SubmitChat();
+        sent.ShouldBe(["e3;e7;e1;"]);
+        faces.HasChosen.ShouldBeFalse();
+
+        ChatFaces.Read(sent[0]).ShouldBe([3, 7, 1]);
+        foreach (var text in new[] { "", ";", "hello;", "e9;", "e1", "e1;e1;e1;e1;e1;", "e01;" }) ChatFaces.Read(text).ShouldBeEmpty(text);
+    }
+
     private static double Stage_Now => global::Stage.Frame.Time.RealNow;
 
     private void Say(string text, double after)

@@ -43,6 +43,10 @@ public static class ScreenSamples
         {
             type = MessagePopupType.YesNo, title = Localization.Get("Storage.Title"), content = Localization.Get("354"),
         },
+        [nameof(Scenes.OnboardingOnline)] = static () => new Action<bool>(static isWanted =>
+        {
+            if (isWanted) MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.ONLINE);
+        }),
         [nameof(Scenes.RequireUpdatePopup)] = static () => new RequireUpdatePopup.RequireUpdatePopupData { messageData = new MessagePopupData { title = Localization.Get("1264"), content = Localization.Get("1265") } },
         [nameof(Scenes.RewardSongPopup)] = static () => new RewardSongPopupData { rewards = [new QuestReward { type = QuestRewardType.SONGS, quantity = 1 }], reward_for = REWARD_FOR.WORD_HUNT },
         [nameof(Scenes.ShowImageShare)] = static () => ShareDataRepones.Around(TYPESCENESHARE.friendLeaderboard, 3, 1, static i =>
@@ -84,7 +88,7 @@ public static class ScreenSamples
     ];
 
     private static readonly MergeSceneType[] tabs =
-        [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.SEARCH, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.SHOP, MergeSceneType.LEADERBOARD];
+        [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.SEARCH, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.SHOP, MergeSceneType.LEADERBOARD, MergeSceneType.ONLINE];
 
     private static ConfigSongDataItem Song => ConfigManager.Instance.configSongData!.GetAllSongInRecord()[0];
 

@@ -20,6 +20,7 @@ public sealed class ChatCharController : Component
     private Action<string> send = null!;
     private ScrollView scroll = null!;
     private TextField inputText = null!;
+    private ChatControllerZel faces = null!;
     private Box blogForChatShow = null!, shade = null!;
 
     /// <summary>When the player last tried to send something; 0 since the box has opened.</summary>
@@ -81,6 +82,7 @@ public sealed class ChatCharController : Component
     {
         onShowChatBox = false;
         inputText.Leave();
+        faces.Clear();
         shade.Node.IsOn = false;
         if (blogForChatShow.Node.IsOn) blogForChatShow.Leave();
     }
@@ -92,6 +94,11 @@ public sealed class ChatCharController : Component
         if (before > 0.1 && now - before < BetweenLines)
         {
             SceneManager.Instance.Tell("1080", "1081");
+            return;
+        }
+        if (faces.HasChosen)
+        {
+            send(faces.Take());
             return;
         }
         var said = inputText.Text.Trim();
@@ -137,7 +144,7 @@ public sealed class ChatCharController : Component
         box.Card();
         box.AddBox("Title").FillTop(64, 40, 64, 160).AddLine("Battle.Chat", TypeScale.Title);
         box.AddBox("Close").PlaceMiddle(Anchor.TopRight, -66, -66, 88, 88).AddRoundButton("close", chat.HideChatHistory);
-        chat.scroll = box.AddBox("History").Fill(40, 168, 40, 140).With<ScrollView>();
+        chat.scroll = box.AddBox("History").Fill(40, 272, 40, 140).With<ScrollView>();
         chat.scroll.Content.BecomeStack(16).Get<VerticalLayout>()!.Padding = new Stage.Drawing.Border(0, 16, 0, 16);
         var field = box.AddBox("Field").FillBottom(104, 40, 40, 168);
         field.AddArt("ui/field").IsTarget = true;
@@ -145,6 +152,7 @@ public sealed class ChatCharController : Component
             (TypeScale.Text with { Wrap = false, Rich = false }, Palette.Text, Palette.QuietText, new Stage.Drawing.Border(40, 12, 40, 12), LongestLine));
         chat.inputText.Invite("Battle.Chat.Write");
         chat.inputText.Submitted += _ => chat.SubmitChat();
+        chat.faces = ChatControllerZel.Build(box.AddBox("Faces").FillBottom(96, 40, 160, 40), field);
         box.AddBox("Send").PlaceMiddle(Anchor.BottomRight, -96, 92, 104, 104).AddRoundButton("next", chat.SubmitChat, "disc-primary");
         chat.blogForChatShow.Node.IsOn = chat.shade.Node.IsOn = false;
     });

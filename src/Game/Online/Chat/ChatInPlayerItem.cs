@@ -9,11 +9,11 @@ namespace Game.Online;
 /// <summary>What a player has just said, over their place.</summary>
 public sealed class ChatInPlayerItem : Component
 {
-    private const float maxWidth = 233, addMoreBoder = 34, Above = 16, StaySeconds = 4;
+    private const float maxWidth = 233, addMoreBoder = 34, Above = 16, StaySeconds = 4, FaceSide = 52;
 
     private static readonly Vector2 limmitImgSize = new(120, 68);
 
-    private Label lbContent = null!;
+    private SaidLine lbContent = null!;
     private Group group = null!;
 
     public static ChatInPlayerItem Build(Box seat) => seat.AddBox("Said").With<ChatInPlayerItem>(bubble =>
@@ -21,14 +21,14 @@ public sealed class ChatInPlayerItem : Component
         var box = bubble.Box();
         box.AddArt("ui/tooltip-body");
         box.AddBox("Tip").PlaceMiddle(Anchor.Bottom, 0, -12, 48, 32).AddArt("ui/tooltip-tip");
-        bubble.lbContent = box.AddBox("Text").Fill(addMoreBoder / 2, 0, addMoreBoder / 2, 0).AddLabel("", TypeScale.Small.Centred() with { Rich = false }, Palette.Panel);
+        bubble.lbContent = SaidLine.Build(box.AddBox("Text").Fill(addMoreBoder / 2, 0, addMoreBoder / 2, 0), TypeScale.Small.Centred(), Palette.Panel, FaceSide);
         bubble.group = box.With<Group>(static all => all.BlocksPresses = false);
         bubble.Node.IsOn = false;
     });
 
     public void InitChatShow(string content)
     {
-        lbContent.Text = content;
+        lbContent.Say(content);
         Node.IsOn = true;
         SetLayOut();
         Tween.Stop(this);
@@ -46,8 +46,7 @@ public sealed class ChatInPlayerItem : Component
     /// <summary>As wide as the words, which wrap where there are many. Its foot stays over the player.</summary>
     private void SetLayOut()
     {
-        var width = Math.Min(lbContent.PreferredSize.X, maxWidth);
-        var size = Vector2.Max(new Vector2(width + addMoreBoder, lbContent.PreferredHeight(width) + addMoreBoder), limmitImgSize);
+        var size = Vector2.Max(lbContent.SizeWithin(maxWidth) + new Vector2(addMoreBoder), limmitImgSize);
         this.Box().PlaceMiddle(Anchor.Top, 0, Above + size.Y / 2, size.X, size.Y);
     }
 }

@@ -67,17 +67,17 @@ public sealed partial class ResultOnlineControllerSyncOp3
         cover = strip.AddBox("Cover").PlaceMiddle(Anchor.Left, 60, 0, 112, 112).AddCover(null);
         songName = strip.AddBox("Name").FillTop(52, 20, 144, 0).AddLine("", TypeScale.Text.Bold());
         authorName = strip.AddBox("Artist").FillTop(44, 72, 144, 0).AddLine("", TypeScale.Small, Palette.QuietText);
-        addPlaylistBtn = Disc("Playlist", -212, "plus", OnAddToPlaylistClick).Node;
-        var heart = Disc("Favourite", -212, "heart", ToggleFavorite);
+        addPlaylistBtn = Disc("Playlist", -88, "plus", OnAddToPlaylistClick).Node;
+        var heart = Disc("Favourite", -88, "heart", ToggleFavorite);
         (favoriteBtn, favoriteObj) = (heart.Node, heart.Node.Find("Icon")!.Get<Image>()!);
-        btnShare = Disc("Share", -88, "share", ShareScreenShot).Node;
+        btnShare = Disc("Share", -212, "share", ShareScreenShot).Node;
         btnShare.IsOn = false;
         buySongObj = place.AddPart<Row>("Buy");
         buySongObj.Box.Fill();
 
-        Box Disc(string name, float y, string icon, Action clicked)
+        Box Disc(string name, float x, string icon, Action clicked)
         {
-            var disc = all.AddBox(name).PlaceMiddle(Anchor.TopRight, -88, y, 96, 96);
+            var disc = all.AddBox(name).PlaceMiddle(Anchor.TopRight, x, -88, 96, 96);
             disc.AddRoundButton(icon, clicked);
             return disc;
         }
