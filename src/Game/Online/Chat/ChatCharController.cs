@@ -152,7 +152,7 @@ public sealed class ChatCharController : Component
             (TypeScale.Text with { Wrap = false, Rich = false }, Palette.Text, Palette.QuietText, new Stage.Drawing.Border(40, 12, 40, 12), LongestLine));
         chat.inputText.Invite("Battle.Chat.Write");
         chat.inputText.Submitted += _ => chat.SubmitChat();
-        chat.faces = ChatControllerZel.Build(box.AddBox("Faces").FillBottom(96, 40, 160, 40), field);
+        chat.faces = ChatControllerZel.Build(box.AddBox("Faces").FillBottom(96, 160, 40, 40), field);
         box.AddBox("Send").PlaceMiddle(Anchor.BottomRight, -96, 92, 104, 104).AddRoundButton("next", chat.SubmitChat, "disc-primary");
         chat.blogForChatShow.Node.IsOn = chat.shade.Node.IsOn = false;
     });

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -53,13 +54,14 @@ public sealed class ChatControllerZel : Component
         {
             var face = i + 1;
             var place = row.AddBox("e" + face);
-            place.SetAnchors(new System.Numerics.Vector2(i / (float)ChatFaces.Count, 0), new System.Numerics.Vector2((i + 1f) / ChatFaces.Count, 1));
-            place.SetOffsets(System.Numerics.Vector2.Zero, System.Numerics.Vector2.Zero);
+            place.SetAnchors(new Vector2(i / (float)ChatFaces.Count, 0), new Vector2((i + 1f) / ChatFaces.Count, 1));
+            place.SetOffsets(Vector2.Zero, Vector2.Zero);
             place.AddBox("Face").PlaceMiddle(Anchor.Middle, 0, 0, FaceSide, FaceSide).AddArt(ChatFaces.ArtOf(face));
             place.Tappable(() => panel.ToChat(face));
         }
         var over = field.AddBox("Chosen").Fill();
-        over.AddArt("ui/field").IsTarget = true;
+        over.AddPlain(Palette.Panel, Palette.Radius).IsTarget = true;
+        over.AddBox("Frame").Fill().AddArt("ui/field");
         panel.gridObj = over.Node;
         for (var i = 0; i < panel.faces.Length; i++)
         {

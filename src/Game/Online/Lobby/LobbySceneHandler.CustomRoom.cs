@@ -57,6 +57,12 @@ public sealed partial class LobbySceneHandler
         SceneManager.Instance.Ask("323", "972", "Battle.Song.Choose", () => Async.Call(songItem.OpenSelectOnlineSongPopup, BeforeSongs), "549");
     }
 
+    private IEnumerator CheckSongSoon()
+    {
+        yield return Wait.Seconds(TIME_DELAY_CHECK_SONG);
+        if (IsOwner()) CheckSongApplicable();
+    }
+
     private void ShowNormalLobby()
     {
         // There is much to read here.

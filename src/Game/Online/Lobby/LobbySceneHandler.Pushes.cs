@@ -11,6 +11,7 @@ public sealed partial class LobbySceneHandler
         if (type != ROOM_TYPE.NORMAL) return;
         songItem.CheckCurrentSong();
         ShowStart();
+        Run(CheckSongSoon());
     }
 
     protected override void OnRoomChangedMode(RoomServerData room)

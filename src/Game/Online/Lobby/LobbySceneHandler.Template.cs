@@ -38,19 +38,28 @@ public sealed partial class LobbySceneHandler
 
         customBaner = all.AddBox("Room").Fill();
         songItem = SongItemChoose.Build(customBaner);
-        songItem.Box().FillTop(268, 680, Space.Page, Space.Page);
+        songItem.Box().FillTop(268, 1020, Space.Page, Space.Page);
         autoModeController = AutoStartModeController.Build(customBaner, SetAutoPlayGame);
-        autoModeController.Box().FillTop(Row.Height, 972, Space.Page, Space.Page);
+        autoModeController.Box().FillTop(Row.Height, 1312, Space.Page, Space.Page);
 
         layOut = all.AddBox("Players");
         var menu = InfoDropBoxController.Build(all);
-        for (var i = 0; i < Seats; i++)
-        {
-            listItemView[i] = MutilItemView.Build(layOut, menu);
-            listItemView[i].Box().PlaceMiddle(Anchor.Middle, (i - 1.5f) * 252, 0, 232, 300);
-        }
+        for (var i = 0; i < Seats; i++) listItemView[i] = MutilItemView.Build(layOut, menu);
+        PlaceSeats(false);
         playOnlineBtn = page.AddAnswer("31", OnPlayBtnClicked);
         chatCharacter = ChatCharController.Build(all, Chat);
         menu.Node.SiblingIndex = all.Node.Children.Count - 1;
+    }
+
+    /// <summary>Two by two in a room of friends; side by side where rivals are found.</summary>
+    private void PlaceSeats(bool isCustom)
+    {
+        layOut.PlaceMiddle(isCustom ? Anchor.Top : Anchor.Middle, 0, isCustom ? -580 : -60, 1000, 300);
+        for (var i = 0; i < Seats; i++)
+        {
+            var seat = listItemView[i].Box();
+            if (isCustom) seat.PlaceMiddle(Anchor.Middle, (i % 2 - 0.5f) * 512, (0.5f - i / 2) * 404, 488, 300);
+            else seat.PlaceMiddle(Anchor.Middle, (i - 1.5f) * 252, 0, 232, 300);
+        }
     }
 }

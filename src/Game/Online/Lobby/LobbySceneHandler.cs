@@ -142,7 +142,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
         normalBaner.Node.IsOn = type == ROOM_TYPE.RANK;
         found.Node.IsOn = playOnlineBtn.Node.IsOn = false;
         title.Show(type == ROOM_TYPE.NORMAL ? "Battle.Room" : "Battle.Quick");
-        layOut.PlaceMiddle(type == ROOM_TYPE.NORMAL ? Anchor.Top : Anchor.Middle, 0, type == ROOM_TYPE.NORMAL ? -440 : -60, 1000, 300);
+        PlaceSeats(type == ROOM_TYPE.NORMAL);
     }
 
     private void UpdatePlayerLobbyStatus()

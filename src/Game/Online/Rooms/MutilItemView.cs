@@ -12,7 +12,7 @@ public sealed class MutilItemView : Component
 {
     private PlayerPlace place = null!;
     private Image flagIcon = null!;
-    private Node hostObj = null!, iconMute = null!, loadingObj = null!;
+    private Node ground = null!, hostObj = null!, iconMute = null!, loadingObj = null!;
     private Label record = null!;
     private ChatInPlayerItem itemChat = null!;
 
@@ -31,6 +31,10 @@ public sealed class MutilItemView : Component
         return place.Node.Add<MutilItemView>(seat =>
         {
             (seat.place, var box) = (place, place.Box);
+            var ground = box.AddBox("Ground").Fill(0, -64, 0, -16);
+            ground.AddArt("ui/card");
+            seat.ground = ground.Node;
+            seat.ground.SiblingIndex = 0;
             seat.loadingObj = box.AddPart<Spinner>().At(Anchor.Top, 0, -90).Node;
             seat.hostObj = Mark("Host", -54, "crown", Palette.Gold).Node;
             seat.iconMute = Mark("Muted", 54, "mute", Palette.RoseText).Node;
@@ -54,7 +58,7 @@ public sealed class MutilItemView : Component
     public void RefeshUI(string meSid, ServerPlayerView? player, bool isCustomMatch, int index)
     {
         var isNew = player != null && player.sid != itemPlayer?.sid;
-        (itemPlayer, reported, Node.IsOn) = (player, false, true);
+        (itemPlayer, reported, Node.IsOn, ground.IsOn) = (player, false, true, isCustomMatch);
         (loadingObj.IsOn, hostObj.IsOn, iconMute.IsOn) = (player == null, false, false);
         flagIcon.Node.IsOn = player is { country.Length: > 0 };
         record.Node.IsOn = player != null;
@@ -68,7 +72,7 @@ public sealed class MutilItemView : Component
         var elo = !isCustomMatch && ConfigManager.Instance.configs is { isShowElo: true } ? Words.Plain($"{Localization.Get("501")} {player.elo}") : Words.Of("Battle.Level", player.level);
         place.Show(player.sid == meSid ? Localization.Get("569") : player.ShownName(), player.Picture(), doing: elo);
         place.Portrait.Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), APIRankingController.GetUrlFrame(player.avatarFrameSubType ?? ""));
-        record.Say(Words.Plain($"{Localization.Get("428")} {player.win}\n{Localization.Get("429")} {player.lose}"));
+        record.Say(Words.Plain($"{Localization.Get("428")} {player.win}{(isCustomMatch ? "  ·  " : "\n")}{Localization.Get("429")} {player.lose}"));
         if (flagIcon.Node.IsOn) flagIcon.ShowPicture("flag-quib/" + player.country!.ToLowerInvariant(), "flag-quib/unknown");
         CheckShowMuteIcon();
         if (isNew && IsLive) place.Portrait.Node.Reward();
