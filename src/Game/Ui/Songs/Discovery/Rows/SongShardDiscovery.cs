@@ -9,7 +9,7 @@ namespace Game.Ui.Songs;
 /// <summary>The songs that open with collected music notes, and how many notes the next one still needs.</summary>
 public sealed class SongShardDiscovery : SongDiscoveryScrollview
 {
-    private Progress? SongShardUI;
+    private Label? SongShardUI;
 
     public override void Refresh()
     {
@@ -17,12 +17,8 @@ public sealed class SongShardDiscovery : SongDiscoveryScrollview
         ShowCells(datas.Count, datas.Count);
         var options = ABTestManager.Instance.ABTestNextEvolution;
         if (!options.isUsingSongShard) return;
-        if (SongShardUI == null)
-        {
-            SongShardUI = Box.AddPart<Progress>().Wide(360).At(Anchor.TopRight, -Space.Page - 460, -Section.Height / 2);
-            SongShardUI.Box.Tappable(OnClickInfo).Reach = Space.ReachOf(SongShardUI.Box.Height);
-        }
-        SongShardUI.Show(PlayerDataService.Instance.GetPlayerData().SyncLocalData.CurrentSongShard, options.unlockShard);
+        SongShardUI ??= AddCount();
+        SongShardUI.Text = $"{PlayerDataService.Instance.GetPlayerData().SyncLocalData.CurrentSongShard} / {options.unlockShard}";
     }
 
     public override void OnSeeAllClicked()
@@ -30,6 +26,16 @@ public sealed class SongShardDiscovery : SongDiscoveryScrollview
         if (datas.Count == 0) return;
         base.OnSeeAllClicked();
         _layout.ShowSongList(Title, 0, 0, [.. datas], default, 0, skipAnim: false, "");
+    }
+
+    private Label AddCount()
+    {
+        const float width = 196, height = 56;
+        var chip = Box.AddBox("Notes").Place(Anchor.TopRight, -Space.Page - 236, (height - Section.Height) / 2, width, height);
+        chip.AddArt("ui/chip");
+        chip.AddBox("Note").PlaceMiddle(Anchor.Left, 34, 0, 36, 36).AddArt("icons/music", Palette.Aqua);
+        chip.Tappable(OnClickInfo).Reach = Space.ReachOf(height);
+        return chip.AddBox("Count").Fill(56, 0, 22, 0).AddLine("", TypeScale.Small.OnTheRight().Bold().Number());
     }
 
     /// <summary>Tells what the notes are good for.</summary>
