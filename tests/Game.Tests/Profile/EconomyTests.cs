@@ -147,6 +147,7 @@ public class EconomyTests : ProfileTest
     [Fact]
     public void The_economy_log_reports_each_diamond_once()
     {
+        UsageReports.Start();
         var sent = new List<string>();
         void Note(string name, IReadOnlyDictionary<string, object?> values) => sent.Add($"{name} {values.GetValueOrDefault(name)}");
         void NoteAttribution(string receiver, string name, IReadOnlyDictionary<string, object> values)
