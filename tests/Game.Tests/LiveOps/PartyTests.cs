@@ -5,6 +5,7 @@ using Game.Kit;
 using Game.LiveOps;
 using Game.Tests.App;
 using Game.Tests.Profile;
+using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;
@@ -75,6 +76,27 @@ public sealed class PartyTests : ProfileTest
         }
         AlbumPromoFeature.Current = null;
     }
+
+    [Fact]
+    public void What_a_party_shows_is_fetched_in_the_week_before_it()
+    {
+        using var server = new SlowServer();
+        TimeManager.Instance.GameTime = new DateTime(2026, 6, 1);
+        var manager = SceneTree.KeptScene.Add("Parties").Add<PartyManager>();
+        foreach (var (id, day) in new[] { ("soon", 5), ("later", 20) })
+            manager.PostProcessParty($$"""{"partyID":"{{id}}","startAt":"2026-06-{{day:00}}T00:00:00","endAt":"2026-06-30T00:00:00","features":[{"type":"Main_menu","headerImageURL":"{{server.Address}}{{id}}.png","colorHexCode":"#7FB8FF"}]}""");
+        Stage.Until(() => !server.Asked.IsEmpty).ShouldBeTrue();
+        Stage.Frames(20);
+        server.Asked.Distinct().ShouldBe(["/soon.png"]);
+    }
+
+    [Theory]
+    [InlineData("#7FB8FF", "#7FB8FF")]
+    [InlineData("0x7fb8ff", "#7FB8FF")]
+    [InlineData("7FB8FF80", "#7FB8FF")]
+    [InlineData("7FB", "#FFFFFF")]
+    [InlineData("no hue", "#FFFFFF")]
+    public void A_partys_colour_that_is_none_leaves_things_white(string text, string colour) => PartyListener.HextoColor(text).ShouldBe(Tint.Parse(colour));
 
     [Fact]
     public void A_party_brings_a_sound_with_which_songs_open_and_takes_it_away_again()

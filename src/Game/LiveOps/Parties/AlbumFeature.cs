@@ -6,7 +6,7 @@ public sealed class AlbumFeature : BaseFeature
     /// <summary>Keys of the table of texts.</summary>
     public string displayNameLocId = "", displayDescriptionLocId = "";
 
-    public string coverSquareUrl = "", coverSlantUrl = "", backgroundUrl = "", backgroundSpecialUrl = "";
+    [PreloadProperty(PropertyType.Image)] public string coverSquareUrl = "", coverSlantUrl = "", backgroundUrl = "", backgroundSpecialUrl = "";
 
     /// <summary>At the content service.</summary>
     public string playlistId = "";

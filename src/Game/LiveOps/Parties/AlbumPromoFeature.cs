@@ -6,7 +6,8 @@ public sealed class AlbumPromoFeature : BaseFeature
     /// <summary>That of the active party; none while there is no such party.</summary>
     public static AlbumPromoFeature? Current { get; set; }
 
-    public string logoUrl = "", buttonImgUrl = "", listBackgroundUrl = "", layoutType = "", descriptionColor = "", textButtonColor = "";
+    [PreloadProperty(PropertyType.Image)] public string logoUrl = "";
+    public string buttonImgUrl = "", listBackgroundUrl = "", layoutType = "", descriptionColor = "", textButtonColor = "";
 
     /// <summary>Keys of the table of texts.</summary>
     public string featureName = "", description = "", buttonContent = "";

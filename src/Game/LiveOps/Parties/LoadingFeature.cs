@@ -4,5 +4,5 @@ namespace Game.LiveOps;
 public sealed class LoadingFeature : BaseFeature
 {
     /// <summary>A shipped picture or an address.</summary>
-    public string loadingUrl = "";
+    [PreloadProperty(PropertyType.Image)] public string loadingUrl = "";
 }

@@ -4,7 +4,7 @@ namespace Game.LiveOps;
 public sealed class MainMenuFeature : BaseFeature
 {
     /// <summary>Shipped pictures or addresses: the sky behind the pages, and what hangs from the upper edge.</summary>
-    public string backgroundUrl = "", headerImageURL = "";
+    [PreloadProperty(PropertyType.Image)] public string backgroundUrl = "", headerImageURL = "";
 
     /// <summary>Colours of the foot, of its chosen tab and of the others, such as "#7FB8FF".</summary>
     public string colorHexCode = "", colorButtonOnHexCode = "", colorButtonOffHexCode = "";

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.App;
 using Game.Config;
 using Game.Content;
@@ -26,6 +27,18 @@ public static class PartyListener
     {
         text = text.StartsWith('#') ? text[1..] : text.StartsWith("0x", StringComparison.OrdinalIgnoreCase) ? text[2..] : text;
         return text.Length >= 6 && uint.TryParse(text[..6], System.Globalization.NumberStyles.AllowHexSpecifier, null, out var rgb) ? Tint.FromRgb(rgb) : Tint.White;
+    }
+
+    /// <summary>Fetches what its features name on the web.</summary>
+    public static void Preload(Party party)
+    {
+        foreach (var feature in party.features)
+            foreach (var field in feature.GetType().GetFields())
+            {
+                if (field.GetCustomAttribute<PreloadPropertyAttribute>() is not { } mark || field.GetValue(feature) is not string address || !address.StartsWith("http", StringComparison.OrdinalIgnoreCase)) continue;
+                if (mark.Type == PropertyType.Image) Resources2.Load_WebCache<Picture>(address);
+                else Resources2.Load_WebCache<Clip>(address);
+            }
     }
 
     public static void Apply(Party party)

@@ -14,6 +14,9 @@ public sealed class PartyManager : Component
 {
     private const float CheckSeconds = 2;
 
+    /// <summary>Whoever lists the parties of a year does not want them all at once.</summary>
+    private static readonly TimeSpan PreloadBefore = TimeSpan.FromDays(7);
+
     private int countPartyProcessed, countPartyReceived;
 
     public static PartyManager? Instance { get; private set; }
@@ -33,7 +36,9 @@ public sealed class PartyManager : Component
 
     public void PostProcessParty(string partyJson)
     {
-        if (Party.ParseFromJSON(partyJson) is { } party && !Parties.Exists(known => known.partyID == party.partyID)) Parties.Add(party);
+        if (Party.ParseFromJSON(partyJson) is not { } party || Parties.Exists(known => known.partyID == party.partyID)) return;
+        Parties.Add(party);
+        if (CurrentTime < party.endAt && CurrentTime > party.startAt - PreloadBefore) PartyListener.Preload(party);
     }
 
     /// <summary>Begins and ends what is due.</summary>

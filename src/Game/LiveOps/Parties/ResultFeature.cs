@@ -4,5 +4,5 @@ namespace Game.LiveOps;
 public sealed class ResultFeature : BaseFeature
 {
     /// <summary>A shipped picture or an address.</summary>
-    public string backgroundUrl = "";
+    [PreloadProperty(PropertyType.Image)] public string backgroundUrl = "";
 }

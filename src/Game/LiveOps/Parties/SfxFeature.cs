@@ -7,5 +7,5 @@ public sealed class SfxFeature : BaseFeature
     public static SfxFeature? Current { get; set; }
 
     /// <summary>An address of the web.</summary>
-    public string soundPlayClickUrl = "";
+    [PreloadProperty(PropertyType.Audio)] public string soundPlayClickUrl = "";
 }
