@@ -1,4 +1,3 @@
-using Game.App;
 using Stage;
 using Stage.Frame;
 
@@ -17,7 +16,7 @@ public sealed partial class LevelLoader2
 
     protected override void Disabled() => Log.Written -= CheckStorage;
 
-    private static void TellStorageIsFull() => SceneManager.Instance.OpenPopup(Scenes.OverloadHardDisk);
+    private static void TellStorageIsFull() => FullStorage.Tell();
 
     private void CheckStorage(LogLine line)
     {

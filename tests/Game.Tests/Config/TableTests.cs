@@ -1,4 +1,5 @@
 using Game.Config;
+using Game.Profile;
 
 namespace Game.Tests.Config;
 

@@ -164,6 +164,10 @@ public sealed partial class SceneManager
             title = Localization.Get(title),
             content = Localization.Get(message),
         });
-        PreDownloadSongManager.ShowPopUpOutOfStorage = () => OpenPopup(Scenes.OverloadHardDisk);
+        PreDownloadSongManager.ShowPopUpOutOfStorage = FullStorage.Tell;
+        FullStorage.Met -= TellStorageIsFull;
+        FullStorage.Met += TellStorageIsFull;
     }
+
+    private static void TellStorageIsFull() => Instance.OpenPopup(Scenes.OverloadHardDisk);
 }

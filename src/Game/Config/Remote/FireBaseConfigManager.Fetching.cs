@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Game.Profile;
 using Stage.Storage;
 
 namespace Game.Config;
@@ -105,7 +104,7 @@ public partial class FireBaseConfigManager
     private void FetchFirebaseDataResult()
     {
         if (ConfigManager.Instance.configsFrb is not { isActiveCpro: true } || Preferences.GetInt(PreferenceKeys.CrossPromotionSegment) != 0) return;
-        isActiveCPro = GlobalService.Instance.IsNewUser();
+        isActiveCPro = Preferences.GetInt(ProfileKeys.NewUser, -1) < 1;
         Preferences.SetInt(PreferenceKeys.CrossPromotionSegment, isActiveCPro ? 1 : 2);
     }
 

@@ -1,5 +1,3 @@
-using Game.Profile;
-
 namespace Game.Config;
 
 /// <summary>The rewards of player levels, in rising order.</summary>
@@ -13,21 +11,6 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
 
     /// <summary>How many rewards lie at or below the level.</summary>
     public int GetTotalRByLevel(int level) => records.TakeWhile(row => row.level <= level).Count();
-
-    /// <summary>How many of them wait to be taken.</summary>
-    public int GetTotalRewardUnlocked(int level) => records.Take(GetTotalRByLevel(level)).Count(static row => State(row.level) == RewardLevelState.Unlock);
-
-    /// <summary>From which row on the song list shows rewards, so that only the last few taken ones stay in it.</summary>
-    public int GetIndexBycacheLevelItemRewardShow(int level)
-    {
-        var shown = ConfigManager.Instance.configsFrb?.cacheLevelItemRewardShow ?? 0;
-        if (shown == 0) return int.MaxValue;
-        for (var i = GetTotalRByLevel(level) - 1; i >= 0; i--)
-        {
-            if (State(records[i].level) == RewardLevelState.Claimed && --shown == 0) return i;
-        }
-        return 0;
-    }
 
     public bool GetABTestActiveLevelReward() => true;
 
@@ -45,6 +28,4 @@ public class ConfigLevelReward : GConfigDataTable<ConfigLevelRewardModel>
         RebuildIndexField<int>("level");
         RebuildIndexField<int>("diamond");
     }
-
-    private static RewardLevelState State(int level) => PlayerDataService.Instance.GetStateLevelReward(level);
 }

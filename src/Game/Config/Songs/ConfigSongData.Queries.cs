@@ -1,5 +1,3 @@
-using Game.Profile;
-
 namespace Game.Config;
 
 // The lists that screens ask for; a new list each time, in table order.
@@ -12,24 +10,6 @@ public partial class ConfigSongData
 
     public List<ConfigSongDataItem> GetSongsByGenre(string genre) =>
         records.FindAll(song => IsOutsidePacks(song) && song.genre.Equals(genre, StringComparison.OrdinalIgnoreCase));
-
-    /// <summary>A tab of the older song list, narrowed to a category.</summary>
-    public List<ConfigSongDataItem> GetSongListFilter(SongListTabType tab, int category) => tab switch
-    {
-        SongListTabType.NORMAL => records.FindAll(song => song.priceRuby < 1 && IsIn(song, category)),
-        SongListTabType.PREMIUM => records.FindAll(song => (song.priceRuby > 0 || song.priceCoin > 0) && !song.UnlockWithVideo && IsIn(song, category)),
-        SongListTabType.FARIVOTE => GetListFavorite().FindAll(song => IsIn(song, category)),
-        SongListTabType.SONGS => records.FindAll(song => IsOutsidePacks(song) && IsIn(song, category)),
-        SongListTabType.CHART => GetListChart(),
-        _ => [],
-    };
-
-    public List<ConfigSongDataItem> GetListFavorite()
-    {
-        if (PlayerDataService.Instance.GetPlayerData().GetListIdSongFavourite() is not { Count: > 0 } favourites) return [];
-        var keys = favourites.ToHashSet();
-        return records.FindAll(song => keys.Contains(song.GetCorrectSongId()));
-    }
 
     /// <summary>The songs of the weekly chart in its order, each with its entry.</summary>
     public List<ConfigSongDataItem> GetListChart()
@@ -79,8 +59,8 @@ public partial class ConfigSongData
         return lowest > 0 ? lowest : 50;
     }
 
-    private static bool IsIn(ConfigSongDataItem song, int category) => category == ALL ? song.Category >= 0 : song.Category == category;
+    internal static bool IsIn(ConfigSongDataItem song, int category) => category == ALL ? song.Category >= 0 : song.Category == category;
 
-    private static bool IsOutsidePacks(ConfigSongDataItem song) =>
+    internal static bool IsOutsidePacks(ConfigSongDataItem song) =>
         song.Types_S != SongTypes.POPULAR && !song.Types_S.ToString().Contains("PACK", StringComparison.Ordinal);
 }

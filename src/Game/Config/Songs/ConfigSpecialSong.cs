@@ -1,5 +1,3 @@
-using Game.Profile;
-
 namespace Game.Config;
 
 /// <summary>The special songs: a list of their own, offered by country.</summary>
@@ -15,12 +13,6 @@ public class ConfigSpecialSong : GConfigDataTable<ConfigSpecialSongItem>
         if (sorted_list != null) return sorted_list;
         var country = GeoLocationManager.GetCountryCode();
         return sorted_list = [.. records.Where(song => song.SongIsContry(country)).OrderBy(static song => song.index)];
-    }
-
-    public List<ConfigSongDataItem> GetFavoriteSongs()
-    {
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        return [.. records.Intersect(GetSongSpecialDataItems()).Select(static song => song.GetSongItem()).Where(song => profile.IsFavorite(song.GetCorrectSongId()))];
     }
 
     public ConfigSpecialSongItem? GetSongDataById(int id) => GetSongSpecialDataItems().Find(song => song.id == id);

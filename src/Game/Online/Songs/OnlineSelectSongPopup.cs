@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Music;
+using Game.Profile;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -1,15 +1,15 @@
 using System.Collections;
-using Game.App;
+using Game.Charts;
+using Game.Charts.TapDriven;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Device;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
 
-namespace Game.Charts.TapDriven;
+namespace Game.Gameplay.TapDriven;
 
 /// <summary>Loads the current song for the lanes whose notes drive the music: its notes first, then its sound.</summary>
 public sealed class LevelLoader : Component
@@ -127,7 +127,7 @@ public sealed class LevelLoader : Component
             }
             else if (FileUtilities.SaveFile(bytes, name) is null)
             {
-                SceneManager.Instance.OpenPopup(Scenes.OverloadHardDisk);
+                FullStorage.Tell();
                 Fail(Localization.Get(failure));
             }
             else
