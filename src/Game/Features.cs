@@ -77,5 +77,6 @@ public static class Features
         RequireUpdatePopupHandler.Start();
         NotificationsSettingHandler.Start();
         FirebaseDatabaseService.Start();
+        DeveloperTools.Start();
     }
 }

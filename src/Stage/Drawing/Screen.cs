@@ -20,6 +20,14 @@ public static class Screen
 
     public static Display? Display { get; private set; }
 
+    /// <summary>How finely art is drawn: 1 is as fine as the display shows it.</summary>
+    public static float Detail { get; set; } = 1;
+
+    /// <summary>Raised when the game wants a window of another size, in pixels.</summary>
+    public static event Action<int, int>? SizeWanted;
+
+    public static void AskForSize(int width, int height) => SizeWanted?.Invoke(width, height);
+
     /// <summary>Shows the game on <paramref name="display"/> from the next frame on. The caller swaps buffers and disposes of it.</summary>
     public static void Open(Display display)
     {
@@ -56,7 +64,7 @@ public static class Screen
     {
         if (Display == null) return;
         // Art is drawn anew for another density, so that waits until the player lets go of the window's edge.
-        if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale;
+        if (Time.RealNow - resizedAt > 0.3) Art.Density = Display.Letterbox.Scale * Detail;
         Art.TakeRedrawn();
         Art.UploadSome();
         if (!Display.IsSeen || Display.IsHurried)

@@ -85,6 +85,9 @@ public static class Loop
         SceneTree.Notify(AppNotice.Quitting);
     }
 
+    /// <summary>Ends the game after this frame and tells nobody, so that nothing is saved any more: for one whose data was deleted.</summary>
+    public static void QuitUnsaved() => IsQuitting = true;
+
     /// <summary>Forgets everything that ran, so that a test starts on an empty stage.</summary>
     public static void Reset()
     {

@@ -42,6 +42,7 @@ public sealed class WindowHost : IDisposable
         signals = new QuitSignals();
         Screen.Open(display);
         Art.IsRedrawnAside = true;
+        Screen.SizeWanted += window.Resize;
         Loop.Input.Add(TakeInput);
     }
 
@@ -121,6 +122,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         signals.Dispose();
+        Screen.SizeWanted -= window.Resize;
         Screen.Close();
         Loop.Input.Remove(TakeInput);
         sound?.Dispose();

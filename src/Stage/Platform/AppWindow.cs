@@ -101,6 +101,8 @@ public sealed unsafe partial class AppWindow : IDisposable
         return new AppWindow(window, context, options.VerticalSync);
     }
 
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+
     /// <summary>Shows what was drawn with OpenGL.</summary>
     public void Swap()
     {

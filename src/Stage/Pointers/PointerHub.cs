@@ -41,6 +41,19 @@ public static class PointerHub
         }
     }
 
+    /// <summary>Where the fingers are, for as many as there are places; the answer is how many are down.</summary>
+    public static int Touches(Span<Vector2> places)
+    {
+        var count = 0;
+        foreach (var finger in fingers)
+        {
+            if (!finger.IsDown) continue;
+            if (count < places.Length) places[count] = finger.Screen;
+            count++;
+        }
+        return count;
+    }
+
     /// <summary>Whether the finger still touches the screen.</summary>
     public static bool IsDown(int id)
     {

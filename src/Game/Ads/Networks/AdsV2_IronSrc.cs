@@ -55,6 +55,7 @@ public sealed partial class AdsV2_IronSrc : AdsNetworkBase
         Service.SetMetaData("is_deviceid_optout", "true");
         Service.SetMetaData("is_child_directed", "true");
         Service.SetMetaData("consent", HasConsent(Preferences.GetText("IABTCF_AddtlConsent")) ? "true" : "false");
+        if (GMTool.IsShowIronSourceTest()) Service.SetMetaData("is_test_suite", "enable");
         Service.Start(config.serviceKeyAndroid);
     }
 

@@ -23,10 +23,14 @@ public partial class FireBaseConfigManager
             LogV2.SetTagHash(live.GetLogV2Config());
     }
 
-    /// <summary>Keeps a developer's changes for the next run. The text itself holds keys and never reaches the log.</summary>
+    /// <summary>Keeps a developer's changes for the next run, but not the codes that let him in. The text never reaches the log.</summary>
     public void GM_SaveCurrentConfig()
     {
-        if (ConfigManager.Instance.configsFrb is { } live) SaveCopy(JsonMapper.Write(live));
+        if (ConfigManager.Instance.configsFrb is not { } live) return;
+        var codes = (live.globalConfig.passwordGM, live.globalConfig.passwordAmazon);
+        (live.globalConfig.passwordGM, live.globalConfig.passwordAmazon) = ("", "");
+        SaveCopy(JsonMapper.Write(live));
+        (live.globalConfig.passwordGM, live.globalConfig.passwordAmazon) = codes;
     }
 
     /// <summary>A developer's configuration stands in for the published one.</summary>
@@ -38,8 +42,14 @@ public partial class FireBaseConfigManager
         LogV2.Log(LogV2Type.LOG_CONFIG, "CONFIG FIREBASE: Get file config local: " + live.checkversion_config);
     }
 
-    private static GameConfigFirebase? ReadSaved() =>
-        JsonMapper.ReadOr<GameConfigFirebase?>(Preferences.GetText(PreferenceKeys.SavedConfiguration), static () => null);
+    private static GameConfigFirebase? ReadSaved()
+    {
+        var saved = JsonMapper.ReadOr<GameConfigFirebase?>(Preferences.GetText(PreferenceKeys.SavedConfiguration), static () => null);
+        // A copy without its codes must not let everybody in.
+        if (saved is { globalConfig: { passwordGM: "" } codes } && ShippedTables.Record<GameConfigFirebase>(ShippedTables.RemoteConfiguration) is { } shipped)
+            (codes.passwordGM, codes.passwordAmazon) = (shipped.globalConfig.passwordGM, shipped.globalConfig.passwordAmazon);
+        return saved;
+    }
 
     private static void SaveCopy(string text)
     {

@@ -5,6 +5,8 @@ public partial class GameConfigFirebase
 {
     // Live operations, pop-ups, surveys and notifications.
     public List<string> PARTY_EVENT = [];
+    public List<string> PARTY_EVENT_Staging = [];
+    public List<string> PARTY_EVENT_Test = [];
     public List<string> INGAME_POPUP = [];
     public List<string> INGAME_POPUP_Test = [];
     public List<string> LOCAL_NOTI = [];

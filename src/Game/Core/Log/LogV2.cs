@@ -40,6 +40,18 @@ public static class LogV2
         Preferences.SetText(DEBUG2_PREFS, string.Join(':', enabledTags));
     }
 
+    public static bool IsEnabled(string tag) => enabledTags.Contains(tag);
+
+    /// <summary>Counts at once, and until the program ends.</summary>
+    public static void Enable(string tag, bool isOn)
+    {
+        enabledTags = [.. enabledTags.Where(other => other != tag)];
+        if (isOn) enabledTags.Add(tag);
+    }
+
+    /// <summary>Keeps the enabled tags for the next runs.</summary>
+    public static void SaveTagHashToPreferences() => SetTagHash(enabledTags);
+
     public static void Log(object? mess, bool verbose = false) => Log(LogV2Type.DEV, mess, verbose);
 
     public static void Log(string tag, object? mess, bool verbose = false) => Print(LogLevel.Log, LogLevel.Log, tag, mess, verbose);

@@ -15,6 +15,9 @@ public sealed class EntryField : Part
         set => entry.SetQuietly(value);
     }
 
+    /// <summary>Exactly as it was typed, for codes.</summary>
+    public string Typed => entry.Text;
+
     protected internal override Vector2 NaturalSize => new(1000, 104);
 
     protected internal override void Lay()
@@ -31,6 +34,16 @@ public sealed class EntryField : Part
         entry.Invite(invitation);
         entry.MaxLength = longest;
         entry.Input = isSecret ? TextInput.Password : TextInput.Line;
+        return this;
+    }
+
+    /// <summary>Takes what is typed, without a tap on it first.</summary>
+    public void Focus() => entry.Focus();
+
+    /// <summary>What Enter does.</summary>
+    public EntryField OnSubmit(Action action)
+    {
+        entry.Submitted += _ => action();
         return this;
     }
 

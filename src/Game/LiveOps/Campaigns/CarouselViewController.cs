@@ -22,6 +22,9 @@ public sealed class CarouselViewController : SVView, IPointerDown, IPointerDrag
     private float start, row;
     private bool canSwipe;
 
+    /// <summary>The last card was closed, or led elsewhere.</summary>
+    public static event Action? Closed;
+
     public int CurrentIndex { get; private set; }
 
     public int PopupsCount => ingamePopups.Count;
@@ -37,6 +40,12 @@ public sealed class CarouselViewController : SVView, IPointerDown, IPointerDrag
             ingamePopups.Add(card);
         }
         GoToIndex(0, isAtOnce: true);
+    }
+
+    public override void OnAfterHide()
+    {
+        base.OnAfterHide();
+        Closed?.Invoke();
     }
 
     public void GoToIndex(int index, bool isAtOnce = false)

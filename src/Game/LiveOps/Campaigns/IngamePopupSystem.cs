@@ -22,7 +22,8 @@ public static class IngamePopupSystem
     {
         ingamePopups.Clear();
         HasShownThisSession = false;
-        CSConfigDownloader.DownloadConfig(ConfigManager.Instance.configsFrb?.INGAME_POPUP, Add);
+        var remote = ConfigManager.Instance.configsFrb;
+        CSConfigDownloader.DownloadConfig(LiveTests.UsesTestPopUps ? remote?.INGAME_POPUP_Test : remote?.INGAME_POPUP, Add);
         PopupSessionController.Visited -= Show;
         PopupSessionController.Visited += Show;
     }
@@ -36,6 +37,15 @@ public static class IngamePopupSystem
         HasShownThisSession = true;
         foreach (var campaign in due) Count(campaign);
         SV_Root.Instance.LoadPopup(CarouselViewController.Name, due.OrderByDescending(static campaign => campaign.priority).ToList());
+    }
+
+    /// <summary>For developers: shows one campaign alone, whatever it asks for.</summary>
+    /// <returns>"success", or why there is nothing to see.</returns>
+    public static string TestShow(string jsonConfig)
+    {
+        if (JsonMapper.ReadOr<IngamePopup?>(jsonConfig, static () => null) is not { } campaign) return "json syntax error";
+        SV_Root.Instance.LoadPopup(CarouselViewController.Name, new List<IngamePopup> { campaign });
+        return "success";
     }
 
     internal static void Add(string text)

@@ -20,6 +20,9 @@ public partial class DailyQuestService
 
     private static string GroupOfToday => IsActiveABTestSong ? GroupOf(Preferences.GetInt(DayCount)) : Now.DayOfWeek.ToString().ToUpperInvariant();
 
+    /// <summary>For developers: today's tasks from the start.</summary>
+    public void GMResetDailyQuest() => SetNewData(CreateDailyQuestModel());
+
     /// <summary>For developers: the next day's tasks.</summary>
     public void NextDayQuestSong()
     {

@@ -29,17 +29,19 @@ public sealed class LocalPushRemoteConfig : Component
         if (SceneTree.Find<LocalPushRemoteConfig>() == null) SceneTree.KeptScene.Add(nameof(LocalPushRemoteConfig)).Add<LocalPushRemoteConfig>();
     }
 
-    public void Initialize() => CSConfigDownloader.DownloadConfig(ConfigManager.Instance.configsFrb?.LOCAL_NOTI, text =>
+    /// <summary>Loads the campaigns or, in their place, the one that a developer tries.</summary>
+    public void Initialize()
     {
-        if (JsonMapper.ReadOr<ZelNotificationData?>(text, static () => null) is { } campaign) localPushDataList.Add(campaign);
-        else LogV2.LogError("[LocalPushRemoteConfig] ParseConfigToList error: " + text);
-    });
+        var remote = ConfigManager.Instance.configsFrb;
+        if (Preferences.GetText(LiveTests.Reminder) is { Length: > 0 } tried) Add(tried);
+        else CSConfigDownloader.DownloadConfig(LiveTests.UsesTestReminders ? remote?.LOCAL_NOTI_Test : remote?.LOCAL_NOTI, Add);
+    }
 
     /// <summary>Plans all reminders anew, from this moment on.</summary>
     public void Schedule()
     {
         Preferences.SetInt(NextId, FirstId);
-        matchedPushes = [.. localPushDataList.Where(IsMet).SelectMany(static campaign =>
+        matchedPushes = [.. LocalPushManager.toPushList, .. localPushDataList.Where(IsMet).SelectMany(static campaign =>
             NotificationTimes.Of(campaign, Now, GlobalService.Instance.Device.LocalTimeZone).Select(time => campaign.At(time, TakeId())))];
         var planned = matchedPushes.FindAll(static copy => copy.fireTime > Now.DateTime);
         foreach (var copy in planned) Note(copy);
@@ -67,7 +69,17 @@ public sealed class LocalPushRemoteConfig : Component
     protected override void Noticed(AppNotice notice)
     {
         if (notice is AppNotice.Paused or AppNotice.Quitting) Schedule();
-        else if (notice == AppNotice.Resumed) Greet();
+        else if (notice == AppNotice.Resumed)
+        {
+            LocalPushManager.toPushList.Clear();
+            Greet();
+        }
+    }
+
+    private void Add(string text)
+    {
+        if (JsonMapper.ReadOr<ZelNotificationData?>(text, static () => null) is { } campaign) localPushDataList.Add(campaign);
+        else LogV2.LogError("[LocalPushRemoteConfig] ParseConfigToList error: " + text);
     }
 
     private static void Greet()

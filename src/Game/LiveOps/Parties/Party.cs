@@ -12,6 +12,9 @@ public sealed class Party
     public DateTime startAt, endAt;
     public List<BaseFeature> features = [];
 
+    /// <summary>The file that it was read from.</summary>
+    public string Json { get; private set; } = "";
+
     /// <summary>Its features are in place in this run.</summary>
     public bool IsApplied { get; private set; }
 
@@ -32,6 +35,7 @@ public sealed class Party
                 if (feature is SOTDFeature songs) songs.start = party.startAt;
                 else if (feature is AlbumPromoFeature card) (card.startAt, card.endAt, card.PartyId) = (party.startAt, party.endAt, party.partyID);
             }
+            party.Json = json;
             return party;
         }
         catch (Exception e) when (e is JsonException or NotSupportedException)
@@ -44,10 +48,16 @@ public sealed class Party
     /// <summary>Whether it has to begin or end at this time. One that went on in an earlier run begins again without its condition.</summary>
     public PartyStep StepAt(DateTime now)
     {
-        var isInTime = now >= startAt && now < endAt;
-        if (!isInTime) return IsApplied || IsActivated ? PartyStep.End : PartyStep.None;
-        return !IsApplied && (IsActivated || string.IsNullOrWhiteSpace(conditionBegin) || LocalCondition.Read(conditionBegin) >= 1) ? PartyStep.Begin : PartyStep.None;
+        if (!IsInTime(now)) return IsApplied || IsActivated ? PartyStep.End : PartyStep.None;
+        return !IsApplied && (IsActivated || IsMet) ? PartyStep.Begin : PartyStep.None;
     }
+
+    /// <summary>Whether a player who has never seen it would see it begin at this time.</summary>
+    public bool CheckCondition(DateTime now) => IsInTime(now) && IsMet;
+
+    private bool IsMet => string.IsNullOrWhiteSpace(conditionBegin) || LocalCondition.Read(conditionBegin) >= 1;
+
+    private bool IsInTime(DateTime now) => now >= startAt && now < endAt;
 
     internal void Mark(bool isActive)
     {

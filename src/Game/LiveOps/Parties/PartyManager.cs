@@ -27,7 +27,8 @@ public sealed class PartyManager : Component
     /// <summary>Each listed address has answered, well or not.</summary>
     public bool IsInitialized => countPartyProcessed >= countPartyReceived;
 
-    private static DateTime CurrentTime => TimeManager.Instance.GameTime;
+    /// <summary>The player's clock, moved by what a developer wants.</summary>
+    public static DateTime CurrentTime => TimeManager.Instance.GameTime + PartyDebug.Offset;
 
     public static void Start()
     {
@@ -37,8 +38,18 @@ public sealed class PartyManager : Component
     public void PostProcessParty(string partyJson)
     {
         if (Party.ParseFromJSON(partyJson) is not { } party || Parties.Exists(known => known.partyID == party.partyID)) return;
+        party = PartyDebug.GetLocalParty(party.partyID) ?? party;
         Parties.Add(party);
         if (CurrentTime < party.endAt && CurrentTime > party.startAt - PreloadBefore) PartyListener.Preload(party);
+    }
+
+    /// <summary>Puts a party that a developer changed in the place of the one it was.</summary>
+    public void Replace(Party party)
+    {
+        var place = Parties.FindIndex(known => known.partyID == party.partyID);
+        if (place < 0) return;
+        if (Parties[place].IsApplied) Deactivate(Parties[place]);
+        Parties[place] = party;
     }
 
     /// <summary>Begins and ends what is due.</summary>
@@ -55,7 +66,7 @@ public sealed class PartyManager : Component
 
     protected override void Started()
     {
-        var urls = ConfigManager.Instance.configsFrb?.PARTY_EVENT ?? [];
+        var urls = ConfigManager.Instance.configsFrb is { } remote ? PartyDebug.Addresses(remote) : [];
         countPartyReceived = urls.Count;
         CSConfigDownloader.DownloadConfig(urls, PostProcessParty, () => countPartyProcessed++);
         Run(Watch());

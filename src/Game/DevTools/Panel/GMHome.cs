@@ -1,0 +1,49 @@
+using Game.Config;
+
+namespace Game.DevTools;
+
+/// <summary>The first panel: a line for commands, what hands out currency and progress, switches for the next start, and the way to all others.</summary>
+/// <remarks>What the buttons do is in GMHome.Actions.cs.</remarks>
+public sealed partial class GMHome : ToolPanel
+{
+    private string command = "", answer = "";
+
+    public override string Title => "GM";
+
+    public override void Draw(Gui gui)
+    {
+        gui.Columns(3);
+        foreach (var panel in GMPanel.Others)
+            if (gui.Button(panel.Title)) GMPanel.Instance.Open(panel);
+        foreach (var (group, actions) in groups)
+        {
+            gui.Heading(group);
+            gui.Columns(3);
+            foreach (var (name, isLit, run) in actions)
+                if (gui.Button(name(), isLit?.Invoke() ?? false)) run();
+        }
+        gui.Foot();
+        if (answer.Length > 0) gui.Text(answer, Palette.Mint);
+        if (gui.Field("Command, such as: coin 50", ref command) != GuiTyping.Submitted) return;
+        answer = Command(command);
+        command = "";
+    }
+
+    /// <summary>Runs what was typed. Local tuning may forbid it.</summary>
+    internal static string Command(string line)
+    {
+        if (ConfigManager.Instance.configs is { IS_USE_GM: false })
+        {
+            LogV2.Log("gm is ignore");
+            return "";
+        }
+        if (line.Length == 0)
+        {
+            LogV2.Log("Input command are empty");
+            return "";
+        }
+        var result = ConsoleCommands.ExecuteCommand(line);
+        LogV2.LogWarning(result);
+        return result;
+    }
+}

@@ -1,0 +1,93 @@
+using Game.Kit;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
+using Stage.Ui;
+
+namespace Game.DevTools;
+
+/// <summary>The window of the developer tools: it lies over everything, and shows one panel at a time. <see cref="GMOpenFlow"/> leads here.</summary>
+public sealed class GMPanel : MonoSingleton<GMPanel>
+{
+    private const int Order = 900;
+
+    private static readonly ToolPanel[] all = 
+    [
+        new GMHome(), new LogPanel(), new GM_ABTest(), new TestContentPanel(), new GM_UrlConfig(), new GMProduct(), new QueryEvent(), new GMLocalization(),
+        new NewGameplayPanel(), new GM_PartyTool(), new TestIngamePopup(), new TestLocalNotification(), new GM_ActionLogs(), new DevicePanel(), new GMApprovalProcess(), new LogTagsPanel(),
+    ];
+
+    private readonly Stack<ToolPanel> opened = [];
+    private Node root = null!;
+    private Page page = null!;
+    private Gui gui = null!;
+
+    /// <summary>What the first panel leads to.</summary>
+    public static IEnumerable<ToolPanel> Others => all.Skip(1);
+
+    /// <summary>Whether somebody looks at it. Asking makes none.</summary>
+    public static bool IsShown => IsInstanceValid() && Instance.isShow;
+
+    public bool isShow => root is { IsOn: true };
+
+    /// <summary>The panel in front.</summary>
+    public ToolPanel? Front => opened.TryPeek(out var panel) ? panel : null;
+
+    public void ShowGM(bool isShow)
+    {
+        if (isShow && opened.Count == 0) Open(all[0]);
+        else if (isShow != this.isShow) Switch(isShow);
+    }
+
+    public void Open<T>() where T : ToolPanel => Open(all.OfType<T>().First());
+
+    public void Open(ToolPanel panel)
+    {
+        if (isShow) Front?.Hidden();
+        if (Front != panel) opened.Push(panel);
+        Switch(true);
+    }
+
+    /// <summary>To the panel before or, from the first one, out.</summary>
+    public void Back()
+    {
+        Front?.Hidden();
+        opened.TryPop(out _);
+        if (opened.Count > 0) Switch(true);
+        else root.IsOn = false;
+    }
+
+    protected override void Created()
+    {
+        GMCommand.Register();
+        root = new Node("Panel", Node) { IsOn = false };
+        root.Add<Canvas>(static canvas => canvas.Order = Order);
+        page = Page.Build(root, Words.Plain("GM"), Back).Calm();
+        page.Header.Action("close", () => ShowGM(false), "Close");
+        gui = page.Room.AddBox("Tools").Fill(Space.Page, 24, Space.Page, 0).With<Gui>();
+        Keyboard.Add(TakeKey);
+    }
+
+    protected override void Destroyed() => Keyboard.Remove(TakeKey);
+
+    private void Switch(bool isOn)
+    {
+        if (!isOn)
+        {
+            root.IsOn = false;
+            Front?.Hidden();
+            return;
+        }
+        root.IsOn = true;
+        page.Header.Show(Words.Plain(Front!.Title));
+        Front.Shown();
+        gui.Panel = Front.Draw;
+    }
+
+    private bool TakeKey(KeyEvent happened)
+    {
+        if (!isShow || happened.Key != Key.Escape) return false;
+        if (happened.Phase == KeyPhase.Down) Back();
+        return true;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text;
+using Game.Config;
+using Game.Kit;
+using Game.Services;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.DevTools;
+
+/// <summary>Writes over everything how fast frames come, what memory is in use, and which installation this is.</summary>
+public sealed class MemoryControll : Component
+{
+    private const int Order = 3950;
+    private const long Megabyte = 1 << 20;
+    private const double RefreshSeconds = 0.5;
+
+    private readonly StringBuilder tx = new(200);
+    private Label lbShow = null!;
+    private string about = "";
+    private float deltaTime;
+    private double shownAt;
+
+    /// <summary>Shows it, or takes it away.</summary>
+    public static void Toggle()
+    {
+        if (SceneTree.Find<MemoryControll>() is { } shown) shown.Node.Destroy();
+        else SceneTree.KeptScene.Add(nameof(MemoryControll)).Add<MemoryControll>();
+    }
+
+    protected override void Created()
+    {
+        Add<Canvas>().Order = Order;
+        lbShow = Node.AddBox("Text").FillTop(420, 60, 20, 20).AddLabel("", TypeScale.Small with { Rise = Stage.Drawing.TextRise.Top }, Palette.Mint);
+        lbShow.IsTarget = false;
+        about = $"App: Chordara {GameConsts.VERSION}\nDevice: {ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID}\nConfig: {Path.GetFileName(GameSettingInitial.configKQURL)}\nVersion: {Path.GetFileName(GameSettingInitial.gameVersionKQURL)}";
+    }
+
+    protected override void Update()
+    {
+        deltaTime += (Time.RealDelta - deltaTime) * 0.1f;
+        if (Time.RealNow - shownAt < RefreshSeconds) return;
+        shownAt = Time.RealNow;
+        var (used, reserved) = (GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
+        tx.Clear().Append(CultureInfo.InvariantCulture, $"FPS: {1 / deltaTime:0.0}\n")
+            .Append($"TotalAllocatedMemory : {used / Megabyte}mb\nTotalReservedMemory : {reserved / Megabyte}mb\nTotalUnusedReservedMemory : {Math.Max(0, reserved - used) / Megabyte}mb\n")
+            .Append(about);
+        lbShow.Text = tx.ToString();
+    }
+}
