@@ -6,9 +6,9 @@ namespace Bench;
 internal static class Child
 {
     /// <summary>The last line it wrote; null when it failed, as without a display.</summary>
-    public static string? Answer(string argument)
+    public static string? Answer(params string[] arguments)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, argument) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var child = Process.Start(start)!;
         child.ErrorDataReceived += static (_, _) => { };
         child.BeginErrorReadLine();

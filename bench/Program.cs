@@ -1,6 +1,7 @@
 using Bench;
+using Stage.Platform;
 
-if (WindowBench.RunChild(args) || SongBench.RunChild(args))
+if (WindowBench.RunChild(args) || BusyFrameBench.RunChild(args) || SongBench.RunChild(args))
     return;
 
 Row("what", "measured", "to reach");
@@ -14,7 +15,9 @@ Row("press against its own moment, at 20 frames a second", $"{PressBench.Run():0
 Row("chart of 3,000 notes against reading its file", $"{ChartBench.Run():0.00} x", "3 x");
 var window = WindowBench.Run();
 Row("window with its first frame against a bare one", double.IsNaN(window) ? "no display" : $"{window:0.00} x", "1.5 x");
-if (SongBench.Run() is { } song)
+var busy = BusyFrameBench.Run();
+Row("busiest frame in memory against OpenGL", double.IsNaN(busy) ? "no OpenGL" : $"{busy:0.00} x", "1 x");
+if (SongBench.Run(DrawOn.Memory) is { } song)
 {
     Row("one core, home at rest", $"{song.AtRest:0.0 %}", "2 %");
     Row("one core, home in a hidden window", $"{song.Hidden:0.0 %}", "2 %");
@@ -22,6 +25,12 @@ if (SongBench.Run() is { } song)
     Row("one core, a song in a hidden window", $"{song.HiddenSong:0.0 %}", "2 %");
     Row("frames of a song that took over 16.7 ms", $"{song.Late:0.00 %}", "0.5 %");
     Row("the longest frame of a song", $"{song.Longest:0.0} ms", "33 ms");
+}
+// Without a graphics card the processor draws this too, for several times the work.
+if (SongBench.Run(DrawOn.OpenGl) is { } card)
+{
+    Row("with OpenGL, frames that took over 16.7 ms", $"{card.Late:0.00 %}", "0.5 %");
+    Row("with OpenGL, the longest frame", $"{card.Longest:0.0} ms", "33 ms");
 }
 
 static void Row(string what, string measured, string reach) => Console.WriteLine($"{what,-54}{measured,12}{reach,12}");

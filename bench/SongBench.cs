@@ -31,23 +31,23 @@ internal static class SongBench
 
     public static bool RunChild(string[] args)
     {
-        if (args is not [Play]) return false;
-        var result = Measure();
+        if (args is not [Play, var surface]) return false;
+        var result = Measure(Enum.Parse<DrawOn>(surface));
         double[] numbers = [result.AtRest, result.Hidden, result.Playing, result.HiddenSong, result.Late, result.Longest];
         Console.WriteLine(string.Join(' ', numbers.Select(static number => number.ToString(CultureInfo.InvariantCulture))));
         return true;
     }
 
     /// <summary>Null on a machine without a display.</summary>
-    public static Result? Run() =>
-        Child.Answer(Play)?.Split(' ') is { Length: 6 } words && words.Select(static word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray() is var numbers
+    public static Result? Run(DrawOn surface) =>
+        Child.Answer(Play, surface.ToString())?.Split(' ') is { Length: 6 } words && words.Select(static word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray() is var numbers
             ? new Result(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5])
             : null;
 
-    private static Result Measure()
+    private static Result Measure(DrawOn surface)
     {
         AppFolders.UseTemporary();
-        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench", VerticalSync = false }, out var problem) ?? throw new InvalidOperationException(problem);
+        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench", VerticalSync = false, DrawOn = surface }, out var problem) ?? throw new InvalidOperationException(problem);
         _ = Warmup.Begin();
         host.OpenSound();
         GameServices.Start();

@@ -14,7 +14,8 @@ namespace Stage.Drawing;
 /// </summary>
 /// <remarks>
 /// The root element of a drawing may say how it is used: <c>data-border="left bottom right top"</c> for slicing,
-/// <c>data-pivot="x y"</c> from 0 to 1, <c>data-pixels-per-unit</c>.
+/// <c>data-pivot="x y"</c> from 0 to 1, <c>data-pixels-per-unit</c>, <c>data-soft="1"</c> for light without an edge, which looks the
+/// same from few pixels however large it is shown.
 /// </remarks>
 public static partial class Art
 {
@@ -50,6 +51,9 @@ public static partial class Art
 
     /// <summary>Set while frames must keep their pace: large pictures and art that was enlarged follow a little later. Tests want the same picture every time.</summary>
     internal static bool IsRedrawnAside { get; set; }
+
+    /// <summary>Art was read that has yet to reach the graphics card.</summary>
+    public static bool IsUploading => !fresh.IsEmpty;
 
     public static bool Has(string name) => defined.ContainsKey(name) || File.Exists(PathOf(name));
 
@@ -102,6 +106,7 @@ public static partial class Art
             Border = Numbers(svg, "data-border", 4) is [var left, var bottom, var right, var top] ? new Border(left, bottom, right, top) : default,
             Pivot = Numbers(svg, "data-pivot", 2) is [var x, var y] ? new Vector2(x, y) : new Vector2(0.5f, 0.5f),
             PixelsPerUnit = Numbers(svg, "data-pixels-per-unit", 1) is [var pixels and > 0] ? pixels : 100,
+            IsSoft = Numbers(svg, "data-soft", 1) is [> 0],
         };
         Replace(sprite, DrawArt(name, svg, density, 1));
         return sprite;
@@ -129,6 +134,13 @@ public static partial class Art
         Redraw(sprite);
     }
 
+    /// <summary>Has art that was once shown large drawn at its own size again: the next test must not see what came before it.</summary>
+    internal static void Shrink()
+    {
+        foreach (var made in sprites.Values)
+            if (made is { IsValueCreated: true, Value: { Growth: > 1 } sprite }) (sprite.Growth, sprite.DrawnFor) = (1, -1);
+    }
+
     /// <summary>Draws a sprite anew for today's density and its own growth.</summary>
     internal static void Redraw(Sprite sprite)
     {
@@ -143,7 +155,7 @@ public static partial class Art
     private static void Replace(Sprite sprite, DrawnArt? art)
     {
         if (art == null) return;
-        sprite.CanGrow = true;
+        sprite.CanGrow = !sprite.IsSoft;
         sprite.DrawnFor = art.Density;
         var old = sprite.Picture;
         sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, Margin);

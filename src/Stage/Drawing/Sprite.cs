@@ -66,6 +66,9 @@ public sealed class Sprite
         }
     }
 
+    /// <summary>Light without an edge: it needs no more pixels when it is shown larger.</summary>
+    internal bool IsSoft { get; init; }
+
     /// <summary>Whether <see cref="Art"/> can draw it anew at a larger size.</summary>
     internal bool CanGrow { get; set; }
 

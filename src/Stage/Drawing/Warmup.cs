@@ -46,6 +46,9 @@ public static class Warmup
             (painter, colour) => painter.Tiled(sprite, area, 1, colour),
             (painter, colour) => painter.Gradient(sprite, area, 1, Corners.Vertical(colour, Tint.Black)),
             (painter, colour) => painter.Sprites(sprite, [new Placement(area.Center, 50, 1, colour.Packed)]),
+            // A pie of more than half is another shape to the card.
+            (painter, colour) => painter.Filled(sprite, area, new Fill(0.4f, FillKind.Radial), colour),
+            (painter, colour) => painter.Filled(sprite, area, new Fill(0.7f, FillKind.Radial), colour),
             (painter, colour) => painter.Triangles(null, [area.Min, area.Max, area.Center], [], [], [0, 1, 2], colour),
         ];
         Action<Painter>[] others =
@@ -53,7 +56,6 @@ public static class Warmup
             painter => painter.RoundBox(area, 4, Tint.White),
             painter => painter.Line(area.Min, area.Max, 2, Tint.White),
             painter => painter.Text(text, area, Tint.White),
-            painter => painter.Filled(sprite, area, new Fill(0.4f, FillKind.Radial), Tint.White),
             painter =>
             {
                 painter.PushClip(area, 4);

@@ -35,12 +35,12 @@ public sealed class PartialFrameTests : IDisposable
     {
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         game.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
-        Watch("the map", 7);
+        Watch("the map", 5);
         partial.ShouldBeGreaterThan(100);
         foreach (var tab in (float[])[0.12f, 0.62f, 0.87f, 0.37f])
         {
             Tap(new Vector2(Screen.Width * tab, 80));
-            Watch($"the tab at {tab}", 0.8);
+            Watch($"the tab at {tab}", 0.6);
             PointerHub.Press(0, new Vector2(500, 1100), Stamp);
             for (var i = 1; i <= 10; i++)
             {
@@ -48,7 +48,7 @@ public sealed class PartialFrameTests : IDisposable
                 Watch("a list under the finger", 1 / 60d);
             }
             PointerHub.Release(0, new Vector2(500, 1500), Stamp);
-            Watch("a list that glides", 0.7);
+            Watch("a list that glides", 0.4);
         }
         SceneManager.Instance.QuitGame();
         Watch("a question", 1);
@@ -58,7 +58,7 @@ public sealed class PartialFrameTests : IDisposable
         game.Open(SceneRig.Song(1));
         Watch("the start tile", 1);
         game.Start();
-        Watch("a song", 4);
+        Watch("a song", 2);
     }
 
     public void Dispose()

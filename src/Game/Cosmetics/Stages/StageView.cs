@@ -73,6 +73,8 @@ internal sealed class StageView
         veilPicture.End();
         veil.Sprite = veilPicture.Sprite;
         yield return mood.Prepare();
+        // One large picture a frame, and not all of them in the one that first draws them.
+        while (Art.IsUploading) yield return null;
         for (var i = 0; i < Lights; i++)
         {
             var light = i;

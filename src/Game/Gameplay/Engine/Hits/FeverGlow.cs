@@ -9,7 +9,13 @@ namespace Game.Gameplay.Engine;
 /// <summary>In fever the edges of the lanes burn in its colour and flare with the hits.</summary>
 public sealed class FeverGlow : Component
 {
-    private const float Burning = 0.5f, Flare = 0.25f, FlareTime = 0.6f, Opening = 0.7f;
+    private const float Burning = 0.6f, Flare = 0.3f, FlareTime = 0.6f, Opening = 0.7f;
+
+    /// <summary>
+    /// Light that adds up takes the processor many times as long as colour that covers, and these lights fill the screen. With the
+    /// night's own colour mixed in, one looks like the other.
+    /// </summary>
+    private static readonly Tint night = new(0.2f, 0.15f, 0.45f);
 
     private readonly SpriteRenderer[] edges = new SpriteRenderer[2];
     private SpriteRenderer dawn = null!;
@@ -29,7 +35,6 @@ public sealed class FeverGlow : Component
         SpriteRenderer Light(Vector3 place, int order) => new Node("Light", node) { LocalPosition = place }.Add<SpriteRenderer>(it =>
         {
             it.Sprite = Art.Sprite("fx/glow");
-            it.Blend = Blend.Additive;
             it.Order = order;
             it.Alpha = 0;
         });
@@ -59,7 +64,7 @@ public sealed class FeverGlow : Component
             edge.Colour = colour.WithAlpha(alpha);
             edge.Node.LocalScale = new Vector2(0.55f + 0.25f * flare.Now, 6.5f);
         }
-        dawn.Colour = colour.WithAlpha(0.9f * opening.Now);
+        dawn.Colour = colour.WithAlpha(opening.Now);
         dawn.Node.LocalScale = new Vector2(7, 7.5f - 4 * opening.Now);
     }
 
@@ -71,7 +76,7 @@ public sealed class FeverGlow : Component
             strength.To(0, 0.6f);
             return;
         }
-        colour = to;
+        colour = new Tint(Math.Min(1, to.R + night.R), Math.Min(1, to.G + night.G), Math.Min(1, to.B + night.B));
         strength.To(1, 0.3f);
         opening.Set(1);
         opening.To(0, Opening);

@@ -54,8 +54,9 @@ public sealed partial class StarCrown3DController
     {
         var node = new Node(art, parent) { IsOn = false };
         var picture = node.Add<SpinningPicture>();
-        Picture("fx/glow", node, 1.6f, LaneOrder.Veil + 10, 0.45f);
-        var rays = Picture("fx/burst", node, 1.05f, LaneOrder.Veil + 11, 0.5f);
+        // So large a light covers in place of adding up: in a paler gold it looks the same and takes a fraction of the time.
+        Picture("fx/glow", node, 1.6f, LaneOrder.Veil + 10, pale.WithAlpha(0.5f), Blend.Normal);
+        var rays = Picture("fx/burst", node, 1.05f, LaneOrder.Veil + 11, gold.WithAlpha(0.5f), Blend.Additive);
         rays.Add<TurningRays>();
         picture.face = new Node("Face", node);
         new Node("Picture", picture.face) { LocalScale = new Vector2(0.8f) }.Add<SpriteRenderer>(it =>
@@ -66,12 +67,12 @@ public sealed partial class StarCrown3DController
         return picture;
     }
 
-    private static SpriteRenderer Picture(string art, Node parent, float scale, int order, float alpha) =>
+    private static SpriteRenderer Picture(string art, Node parent, float scale, int order, Tint colour, Blend blend) =>
         new Node(art, parent) { LocalScale = new Vector2(scale) }.Add<SpriteRenderer>(it =>
         {
             it.Sprite = Art.Sprite(art);
-            it.Blend = Blend.Additive;
-            it.Colour = gold.WithAlpha(alpha);
+            it.Blend = blend;
+            it.Colour = colour;
             it.Order = order;
         });
 }
