@@ -58,8 +58,8 @@ public sealed class SceneStackTests : IDisposable
         stage.Navigation.OpenScene(Scenes.ModeMenu);
         stage.Seconds(1);
 
-        Templates.HasScene(nameof(Scenes.OnboardingOnline)).ShouldBeFalse();
-        stage.Navigation.OpenScene(Scenes.OnboardingOnline);
+        Templates.HasScene(nameof(Scenes.END)).ShouldBeFalse();
+        stage.Navigation.OpenScene(Scenes.END);
         stage.Stack.PopUp("Missing");
         stage.Stack.PopUp("Broken");
         stage.Stack.LoadMenu("Missing");
