@@ -85,6 +85,8 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         }
         ConfigManager.Instance.OnSceneTypeChanged -= FollowPanel;
         ConfigManager.Instance.OnSceneTypeChanged += FollowPanel;
+        // Taps are heard from the first screen on.
+        _ = AudioEffectManager.Instance;
         LoadPopupFlow();
         RemovePopupFlowShow(Scenes.PopularSongPopup);
         ConnectMessages();
