@@ -8,8 +8,14 @@ public sealed partial class FolderOrderTests
 {
     private static readonly string[] order =
     [
-        "Core", "Config", "Services", "Content", "Profile", "Charts", "Gameplay/Engine", "Analytics", "Music", "App", "Kit", "Gameplay/Scene", "Ads",
-        "Ui", "Playlists", "Results", "Cosmetics", "LiveOps", "Social", "Online", "Onboarding", "DevTools", "Protocol",
+        // The ground: tables, what talks to the outside, where songs come from, the player.
+        "Core", "Config", "Services", "Content", "Profile",
+        // A song, without a screen.
+        "Charts", "Gameplay/Engine",
+        // What every screen is made with.
+        "Analytics", "Music", "App", "Kit",
+        // The screens and features.
+        "Gameplay/Scene", "Ads", "Ui", "Playlists", "Results", "Cosmetics", "LiveOps", "Social", "Online", "Onboarding", "DevTools", "Protocol",
     ];
 
     [Fact]
