@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Gameplay.TapDriven;
 using Stage.Nodes;
 
 namespace Game.Tests.Gameplay;

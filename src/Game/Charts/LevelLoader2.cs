@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.Config;
 using Game.Content;
-using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
@@ -62,7 +61,6 @@ public sealed partial class LevelLoader2 : Component
         GlobalService.Instance.bCanShowPopupAfterPlaySong = true;
         LogV2.Log(Tag, $"DownLoadAndCacheSongData: {song.IdToString} {song.songName}, retry {cacheManualRetryCount}");
         CurrentSongPlay = song.ForChart();
-        ChordaraGameplayData.Instance.difficult = song.difficult;
 
         Node.IsOn = true;
         StopRoutines();

@@ -76,7 +76,7 @@ public sealed class TapDrivenTests : IDisposable
         note.OnKeepTouch();
         note.OnKeepTouch();
         (note.cacheYHeight, note.isMoveComplete, note.score).ShouldBe((2400, true, 4));
-        field.Calls.Count(static call => call == "IncreaseAndShowScore").ShouldBe(1);
+        field.Calls.Count(static call => call == "IncreaseAndShowScore").ShouldBe(2, "the tap counts, and the hold");
     }
 
     [Fact]

@@ -112,6 +112,17 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
             GoTo(target, data, playAnm, onLoaded);
     }
 
+    /// <summary>Opens another scene in which a song is played. All who ask see <see cref="Scenes.GamePlay"/> in front.</summary>
+    public void OpenGame(string sceneName)
+    {
+        leaving = asked;
+        menuStateByScene[sceneName] = MainMenuState.HideAll;
+        MessageBus.Annouce(MessageBusType.OnChangeScene, Scenes.GamePlay);
+        MenuMusic.Instance.StopBG(true, false);
+        PlaySongPreviewManager.Instance.Reset();
+        Run(GoToGame(Scenes.GamePlay, null, null, sceneName));
+    }
+
     /// <summary>Opens the screen that the menu layer was loaded for.</summary>
     public void OpenSceneNormal(Scenes scene, object? data = null, bool playAnm = false)
     {
@@ -207,13 +218,13 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
             PlaySongPreviewManager.Instance.Reset();
     }
 
-    private IEnumerator GoToGame(Scenes target, object? data, SSCallBackDelegate? onLoaded)
+    private IEnumerator GoToGame(Scenes target, object? data, SSCallBackDelegate? onLoaded, string? sceneName = null)
     {
         AudioEffectManager.Instance.PlayGoToGame();
         isGoingToGame = true;
         yield return Wait.Seconds(GoToGameSeconds);
         isGoingToGame = false;
-        OnProgressChangeScene(target, data, onLoaded);
+        OnProgressChangeScene(target, data, onLoaded, sceneName);
     }
 
     private IEnumerator ChangeAnimated(Scenes target, object? data, SSCallBackDelegate? onLoaded)
@@ -223,7 +234,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
         OnProgressChangeScene(target, data, onLoaded);
     }
 
-    private void OnProgressChangeScene(Scenes scene, object? data, SSCallBackDelegate? onLoaded)
+    private void OnProgressChangeScene(Scenes scene, object? data, SSCallBackDelegate? onLoaded, string? sceneName = null)
     {
         LeaveViews(leaving ?? asked);
         leaving = null;
@@ -231,7 +242,7 @@ public sealed partial class SceneManager : MonoSingleton<SceneManager>
             return;
         BeforeScene = CurrentScene;
         CurrentScene = scene;
-        Stack?.Screen(scene.GetName(), data, onLoaded);
+        Stack?.Screen(sceneName ?? scene.GetName(), data, onLoaded);
         AnalyticsHelper.Instance.LogOpenScene(scene.GetName());
         if (IsInGame)
             MenuMusic.Instance.StopBG(true, false);

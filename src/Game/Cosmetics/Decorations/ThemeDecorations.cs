@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
-using Game.Gameplay.TapDriven;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;

@@ -10,6 +10,9 @@ namespace Game.Cosmetics;
 
 public sealed partial class PaintedStage
 {
+    /// <summary>Where the line is, unless an engine moves it.</summary>
+    private const float UsualLine = -4.8f;
+
     /// <summary>Stands below the camera and travels with it; a unit is 100 pixels of the play field.</summary>
     [Template("Themes/DEFAULT")]
     private static void BuildLake(Node node)
@@ -27,7 +30,7 @@ public sealed partial class PaintedStage
             it.view = new StageView(node, LaneOrder.Stage + StageView.Lights + 1);
             it.before = new StageView(node, LaneOrder.Stage);
             it.wave = new Node("Wave", node).Add<StageWave>(static wave => (wave.Order, wave.IsOn) = (LaneOrder.Stage + StageView.Lights, false));
-            it.line = new Node("Line", node);
+            it.line = new Node("Line", node) { LocalPosition = new Vector3(0, UsualLine, 0) };
             // Tiles are chosen in the shop, and the song's title needs to leave no room for a choice.
             it.canSwitchTileSet = false;
         });

@@ -4,6 +4,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Frame;
+using Stage.Sound;
 using Stage.Nodes;
 using Stage.World;
 
@@ -44,6 +45,9 @@ public sealed partial class PaintedStage : ThemeNormal
     /// <summary>Hears how loud the song is, every few frames.</summary>
     internal AudioReact? Reacts { get; set; }
 
+    /// <summary>The song, where no engine tells which it is.</summary>
+    public AudioSource? Source { get; set; }
+
     /// <summary>There is something to see.</summary>
     public bool IsPainted => view.Mood != null;
 
@@ -52,8 +56,8 @@ public sealed partial class PaintedStage : ThemeNormal
     protected override void Enabled()
     {
         base.Enabled();
-        engine = GamePlayCore.Of(Node);
-        engine.OnTileHit_PointerDown += OnHit;
+        engine = Node.GetAbove<GamePlayCore>() ?? GamePlayCore.GetInstance(false);
+        if (engine != null) engine.OnTileHit_PointerDown += OnHit;
         isPainting = false;
         FollowLine();
         before.Prepare();
@@ -66,7 +70,7 @@ public sealed partial class PaintedStage : ThemeNormal
     protected override void Disabled()
     {
         base.Disabled();
-        engine!.OnTileHit_PointerDown -= OnHit;
+        if (engine != null) engine.OnTileHit_PointerDown -= OnHit;
     }
 
     protected override void Destroyed()
@@ -87,7 +91,7 @@ public sealed partial class PaintedStage : ThemeNormal
         pulse = Math.Max(0, pulse - seconds / PulseSeconds);
         fever = Math.Clamp(fever + (isFever ? 2 : -2) * seconds, 0, 1);
         fade = Math.Min(1, fade + seconds / FadeSeconds);
-        song.Listen(engine!.source);
+        song.Listen(Source ?? engine?.source);
         if (Reacts != null && ++framesHeard % HearEvery == 0) Reacts.UpdatePower(song.High);
         FollowLine();
         if (!isPainting && fade >= 1 && lineSeen == LineHeight && !view.IsFor(mood, LineHeight)) Run(ChangeView());
@@ -131,15 +135,17 @@ public sealed partial class PaintedStage : ThemeNormal
 
     private void FollowLine()
     {
-        if (engine!.perfectLine is { } perfect) line.LocalPosition = new Vector3(0, perfect.LocalPosition.Y, 0);
+        if (engine?.perfectLine is { } perfect) line.LocalPosition = new Vector3(0, perfect.LocalPosition.Y, 0);
     }
 
     /// <summary>From 0 to 1 and back in so many seconds.</summary>
     private static float Swing(double now, double seconds) => 0.5f + 0.5f * (float)Math.Sin(now * Math.Tau / seconds);
 
     /// <summary>The whole sky never flashes more than about twice a second, however fast the song is.</summary>
-    private void OnHit(TileBase tile, Vector2 position)
+    public void Flash()
     {
         if (pulse <= 0) pulse = 1;
     }
+
+    private void OnHit(TileBase tile, Vector2 position) => Flash();
 }

@@ -68,7 +68,7 @@ public sealed class HitLights : Component
         it.Alpha = 0;
     });
 
-    private static void Scatter(Particles it)
+    internal static void Scatter(Particles it)
     {
         it.Sprite = Art.Sprite("fx/spark");
         it.Blend = Blend.Additive;

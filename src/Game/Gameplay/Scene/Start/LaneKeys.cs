@@ -43,7 +43,7 @@ public sealed class LaneKeys : Component
 
     protected override void Created()
     {
-        if (GamePlayCore.Of(Node) is { cam: not null } engine) LaneKeyNames.Build(engine, keys);
+        if (Node.GetAbove<GamePlayCore>() is { cam: not null } engine) LaneKeyNames.Build(engine, keys);
     }
 
     protected override void Enabled() => fingers = new KeyFingers(keys, Place);

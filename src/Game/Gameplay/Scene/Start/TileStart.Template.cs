@@ -53,7 +53,7 @@ public partial class TileStart
         return tile;
     }
 
-    protected static void AddSign(Box canvas, string icon, Tint colour)
+    internal static void AddSign(Box canvas, string icon, Tint colour)
     {
         var disc = canvas.AddBox("Sign").PlaceMiddle(Anchor.Bottom, 0, 290, 124, 124);
         disc.AddBox("Light").Fill(-60).AddArt("fx/glow", Tint.White.WithAlpha(0.8f));
@@ -61,6 +61,6 @@ public partial class TileStart
         disc.AddBox("Icon").Fill(28).AddArt($"icons/{icon}", colour);
     }
 
-    protected static Label AddCaption(Box canvas, string text) =>
+    internal static Label AddCaption(Box canvas, string text) =>
         canvas.AddBox("Caption").PlaceMiddle(Anchor.Bottom, 0, CaptionHeight, face.X - 36, 110).AddLabel(Localization.Get(text), captionStyle, Palette.Panel);
 }

@@ -32,23 +32,34 @@ public static partial class GamePlayScene
         // Gone before the words of the song's start come through the sky.
         page = page.AddBox("Told").Fill();
         scene.loadingWords = page.Node.Add<Group>();
+        var told = BuildLoadingPage(page, scene.OnClick_Retry, scene.OnClick_Home);
+        (scene.coverImage, scene.songNameText, scene.authorText) = (told.Cover, told.Song, told.Artist);
+        (scene.progressPercent, scene.textPercent, scene.textLoading) = (told.Progress, told.Percent, told.Status);
+        scene.panelButtons = told.Buttons;
+    }
+
+    /// <summary>What is told while a song loads. The buttons are hidden until something went wrong.</summary>
+    internal static LoadingPage BuildLoadingPage(Box page, Action retry, Action home)
+    {
         BuildSquares(page);
         var cover = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 360, 460, 460);
         cover.AddBox("Shadow").Fill(-40, -56, -40, -24).AddArt("ui/shadow");
-        scene.coverImage = cover.AddBox("Cover").Fill().AddCover(null);
+        var picture = cover.AddBox("Cover").Fill().AddCover(null);
 
         var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false };
-        scene.songNameText = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 820, 84).AddLabel("", centred);
-        scene.authorText = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
+        var song = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 820, 84).AddLabel("", centred);
+        var artist = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
             .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
-        BuildProgress(page, scene);
+        var (progress, percent) = BuildProgress(page);
+        var status = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
+            .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
         BuildHints(page);
 
         var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -560, 700, 256);
-        buttons.AddPart<ActionButton>("Retry").Show("Loading.Retry", ButtonLook.Primary).OnClick(scene.OnClick_Retry).Box.FillTop(ActionButton.Height);
-        buttons.AddPart<ActionButton>("Home").Show("Loading.Home").OnClick(scene.OnClick_Home).Box.FillBottom(ActionButton.Height);
-        scene.panelButtons = buttons.Node;
-        scene.panelButtons.IsOn = false;
+        buttons.AddPart<ActionButton>("Retry").Show("Loading.Retry", ButtonLook.Primary).OnClick(retry).Box.FillTop(ActionButton.Height);
+        buttons.AddPart<ActionButton>("Home").Show("Loading.Home").OnClick(home).Box.FillBottom(ActionButton.Height);
+        buttons.Node.IsOn = false;
+        return new LoadingPage(picture, song, artist, progress, percent, status, buttons.Node);
     }
 
     private static void BuildSquares(Box page)
@@ -79,19 +90,18 @@ public static partial class GamePlayScene
         }
     }
 
-    private static void BuildProgress(Box page, GamePlaySceneController scene)
+    private static (Slider Bar, Label Percent) BuildProgress(Box page)
     {
         var bar = page.AddBox("Progress").PlaceMiddle(Anchor.Middle, 0, -200, 640, 24);
         bar.AddArt("ui/progress");
-        scene.progressPercent = bar.Node.Add<Slider>(slider =>
+        var progress = bar.Node.Add<Slider>(slider =>
         {
             slider.Interactable = slider.FadesWhenDisabled = false;
             slider.Filled = bar.AddBox("Done").Fill();
         });
-        scene.progressPercent.Filled!.AddArt("ui/progress-fill");
-        scene.textPercent = page.AddBox("Percent").PlaceMiddle(Anchor.Middle, 0, -258, 300, 56)
+        progress.Filled!.AddArt("ui/progress-fill");
+        var percent = page.AddBox("Percent").PlaceMiddle(Anchor.Middle, 0, -258, 300, 56)
             .AddLabel("0%", TypeScale.Text with { Weight = FontWeight.SemiBold, Align = TextAlign.Center, EvenDigits = true, Wrap = false });
-        scene.textLoading = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
-            .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
+        return (progress, percent);
     }
 }

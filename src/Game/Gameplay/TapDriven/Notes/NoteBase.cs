@@ -33,11 +33,14 @@ public class NoteBase : Component
     public TouchCover? touchCover;
     public Node? poolRoot;
     public int tileIndex, indexColumn, height, coffLoop, globalIndex;
+
+    /// <summary>From its foot to the place that is to be on the line when it is tapped.</summary>
+    public float centerNotePos;
     public bool isClickable = true;
     public bool isFinish, isSilentNote, isNotSyncNote;
-    public float distanTouchFalse, centerNotePos;
+    public float distanTouchFalse;
 
-    /// <summary>Where it was placed.</summary>
+    /// <summary>Where it belongs by its time alone. It stands as much higher as the player taps.</summary>
     public Vector2 posNative;
 
     public Node tf => Node;
@@ -58,13 +61,13 @@ public class NoteBase : Component
     {
         (this.data, this.coffLoop, this.tileIndex, indexColumn, this.isSilentNote) = (data, coffLoop, tileIndex, column, isSilentNote);
         distanTouchFalse = Field.DistanTouchFalse;
+        centerNotePos = Config.NOTE_CENTER;
         Node.SetParent(Field.LineRoot);
         Node.LocalScale = Vector2.One;
         var song = GlobalService.Instance.CurrentSongPlay!;
         var y = spawnPos.Y + Field.FixStartHeight + data.timeAppear * song.beginDistanceBySecond + song.addExtraDistance + Config.ANDROID_ADD_DISTANCE;
         posNative = new Vector2(Field.TileWidth * column, y);
-        Node.LocalPosition = new Vector3(posNative, 0);
-        if (spriteRenderer.Node != Node) spriteRenderer.Node.LocalPosition = new Vector3(0, distanTouchFalse, 0);
+        Node.LocalPosition = new Vector3(posNative.X, y + distanTouchFalse, 0);
         height = isLongNote ? (int)(data.duration * song.beginDistanceBySecond) : TapHeight;
         SetReach();
         if (avatarMarker != null) avatarMarker.IsOn = !isLongNote && !isBonus && Field.CanAddAvatarToNextNotes(this);
@@ -111,7 +114,7 @@ public class NoteBase : Component
 
     /// <inheritdoc cref="PerfectControl.StatusOf"/>
     public int GetModePerfect(Vector3 perfectPos, Vector3 pressPos) =>
-        PerfectControl.StatusOf(perfectPos.Y, pressPos.Y, Node.LocalPosition.Y + Config.NOTE_CENTER);
+        PerfectControl.StatusOf(perfectPos.Y, pressPos.Y, Node.LocalPosition.Y + centerNotePos);
 
     /// <summary>What every tap tells the scene: where it was, that it counts, and which music it plays.</summary>
     protected void Report(TouchCover? touch, Camera2D? camera)
@@ -132,6 +135,6 @@ public class NoteBase : Component
             ? speed > 0 ? HoldReach + 100 + Math.Min((speed - 1) * 240, 240) : HoldReach
             : TapHeight + 200 + Math.Min((Math.Max(speed, 1) - 1) * 240, 240);
         box.Size = new Vector2(Field.TileWidth, reach);
-        box.Offset = new Vector2(0, reach / 2);
+        box.Offset = box.Size / 2;
     }
 }

@@ -9,5 +9,8 @@ public class TouchCover(int fingerId)
     public Vector3 position;
     public int fingerId = fingerId;
 
+    /// <summary>The note that the finger holds.</summary>
+    public NoteMultiSyncOp3? Held { get; set; }
+
     public virtual void Reset() { }
 }

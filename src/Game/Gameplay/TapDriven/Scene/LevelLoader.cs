@@ -46,7 +46,6 @@ public sealed class LevelLoader : Component
     {
         LogV2.Log($"DownLoadAndCacheSongData: {song.songName}");
         var current = currentItemSongPlay = GlobalService.Instance.CurrentSongPlay ?? song;
-        Data.difficult = current.difficult;
         songpased = false;
 
         Fetch(1, "141", "142", current.GetNoteDataName(), current.versionNoteData, current.urlNoteData, 5, 2, PrepareNoteData);
@@ -72,7 +71,7 @@ public sealed class LevelLoader : Component
             return;
         }
 
-        new MidiNoteGenerator().GenerateNotes(data, Data.difficult, null, notes =>
+        new MidiNoteGenerator().GenerateNotes(data, ChordaraGameplayData.difficult, null, notes =>
         {
             var latency = (ConfigManager.Instance.configs ?? new GameConfigModel()).AudioLatency;
             foreach (var note in notes) note.timeAppear += latency;

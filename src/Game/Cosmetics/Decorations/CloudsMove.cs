@@ -2,7 +2,7 @@ using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;
 
-namespace Game.Gameplay.TapDriven;
+namespace Game.Cosmetics;
 
 /// <summary>A cloud that drifts across the stage and comes again after a while.</summary>
 public sealed class CloudsMove : Component

@@ -15,7 +15,7 @@ public class NoteMultiSyncOp3 : NoteBase
     public const int MAX_COLLIDER_ADDITIONAL_SIZE = 240, TOP_SIZE = 30;
 
     private const int LeastHeld = 380, AboveTouch = 190;
-    private const float PointTime = 0.3f, Done = 0.25f;
+    private const float PointTime = 0.3f, Done = 0.25f, LineEnds = 380;
 
     private static readonly Dictionary<int, string> scoreTexts = new(100);
 
@@ -48,9 +48,13 @@ public class NoteMultiSyncOp3 : NoteBase
     {
         if (!isClickable) return;
         isClickable = false;
+        // Whatever is held of it, it was not missed.
+        isFinish = true;
         this.touchCover = touchCover;
         Report(touchCover, camera);
-        Field.TappedNote(GameConsts.isPlayAuto ? PerfectControl.Perfect : mode);
+        if (GameConsts.isPlayAuto) mode = PerfectControl.Perfect;
+        Field.TappedNote(mode);
+        Field.IncreaseAndShowScore(mode, 1);
         if (touchCover != null) Field.CacheTouchForNote(touchCover, this);
         var from = touchCover != null && camera != null ? camera.ScreenToWorld(touchCover.position) : Node.Position;
         OnShowUIWhenPress(Field.LineRoot.ToLocal(new Vector2(from.X, from.Y)));
@@ -67,6 +71,7 @@ public class NoteMultiSyncOp3 : NoteBase
 
     public void ActiveNotes()
     {
+        if (isActive) return;
         isActive = true;
         isActiveAuto = PlaysItself;
         if (active != null) active.IsOn = true;
@@ -130,7 +135,11 @@ public class NoteMultiSyncOp3 : NoteBase
     }
 
     // What a theme's own look changes.
-    public virtual void SetUpTileUI(float scale) => spriteRenderer.Size = new Vector2(spriteRenderer.Size.X, height * scale);
+    public virtual void SetUpTileUI(float scale)
+    {
+        Stretch(spriteRenderer, height * scale);
+        if (lineSprite != null) Stretch(lineSprite, height * scale - LineEnds);
+    }
 
     /// <summary>Another note needs the room above.</summary>
     public virtual void ForceCut(int newHeight)
@@ -146,7 +155,7 @@ public class NoteMultiSyncOp3 : NoteBase
 
     public virtual void ActiveTouchUI(float heightActive)
     {
-        if (tail != null) tail.Size = new Vector2(tail.Size.X, heightActive);
+        if (tail != null) Stretch(tail, heightActive);
     }
 
     public virtual void OnKeepTouchEndSub() { }
@@ -158,9 +167,12 @@ public class NoteMultiSyncOp3 : NoteBase
         if (isActiveAuto) OnKeepTouch();
     }
 
+    /// <summary>Draws a picture from the note's foot up to this height.</summary>
+    protected static void Stretch(SpriteRenderer part, float pixels) => part.Size = new Vector2(part.Size.X, pixels / 100);
+
     private void Complete()
     {
-        isMoveComplete = isFinish = true;
+        isMoveComplete = true;
         score = Math.Max(1, (int)MathF.Round(height / (float)TapHeight) - 1);
         SetTextNumScore(score);
         Field.IncreaseAndShowScore(PerfectControl.Normal, score);

@@ -8,8 +8,13 @@ namespace Game.Gameplay.TapDriven;
 /// <summary>A note to be tapped.</summary>
 public class NoteSimpleSyncOp3 : NoteBase
 {
+    private const float Pressed = 0.25f;
+
     /// <summary>The point at its middle, until it is tapped.</summary>
     public Node? notePoint;
+
+    [Template(nameof(NoteSimpleSyncOp3))]
+    private static void Build(Node node) => NoteLook.Tap(node.Add<NoteSimpleSyncOp3>(), "tiles/short");
 
     public override void Press(TouchCover? touchCover, int mode, Camera2D? camera)
     {
@@ -29,6 +34,7 @@ public class NoteSimpleSyncOp3 : NoteBase
     public override void EffectWhenFinish()
     {
         spriteRenderer.Sprite = pressNoteSimple;
+        spriteRenderer.Alpha = Pressed;
         if (notePoint != null) notePoint.IsOn = false;
     }
 
@@ -36,6 +42,7 @@ public class NoteSimpleSyncOp3 : NoteBase
     {
         base.Reset();
         RefeshUI();
+        spriteRenderer.Alpha = 1;
         if (notePoint != null) notePoint.IsOn = true;
     }
 }

@@ -18,7 +18,6 @@ public sealed class ChordaraGameplayData : Singleton<ChordaraGameplayData>
 
     public static float SPEED;
 
-    public Difficulty difficult = Difficulty.Advanced;
     public List<NoteData>? notesData;
     public Clip? backgroundTrack;
     public float timeInGamePlay;
@@ -66,6 +65,9 @@ public sealed class ChordaraGameplayData : Singleton<ChordaraGameplayData>
             OnChangeCameraSpeed(value);
         }
     }
+
+    /// <summary>Which of the song's charts is played.</summary>
+    public static Difficulty difficult => Song?.difficult ?? Difficulty.Advanced;
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 

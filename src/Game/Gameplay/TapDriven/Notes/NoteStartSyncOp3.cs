@@ -1,5 +1,10 @@
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
 using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
@@ -9,6 +14,24 @@ public class NoteStartSyncOp3 : NoteBase
 {
     /// <summary>The theme's look of it.</summary>
     public Sprite? themeSprite;
+
+    [Template(nameof(NoteStartSyncOp3))]
+    private static void Build(Node node)
+    {
+        var note = node.Add<NoteStartSyncOp3>();
+        var look = NoteLook.Begin(note);
+        note.box!.Size = new Vector2(NoteLook.LanePixels, TapHeight);
+        note.box.Offset = note.box.Size / 2;
+        note.spriteRenderer = look.Picture("Tile", "tiles/short", LaneOrder.Tiles);
+        note.onNoteSimple = note.spriteRenderer.Sprite;
+        var canvas = new Node("Words", look).Add<Canvas>(static it =>
+        {
+            (it.Place, it.Reference, it.Order) = (CanvasPlace.World, new Vector2(234, TapHeight), LaneOrder.Tiles + 1);
+            (it.Box.Pivot, it.Box.Extra) = (Anchor.Bottom, it.Reference);
+        });
+        TileStart.AddSign(canvas.Box, "play", Palette.Azure);
+        TileStart.AddCaption(canvas.Box, "Start.Tap");
+    }
 
     public void ResetForNewGame()
     {

@@ -1,3 +1,4 @@
+using Game.Cosmetics;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Stage.Frame;
+
+namespace Game.Gameplay.TapDriven;
+
+// What happens in each frame of a running song.
+public abstract partial class TapDrivenField
+{
+    /// <summary>So many notes may leave in one frame.</summary>
+    private const int MostLeaving = 4;
+
+    private readonly List<NoteBase> leaving = new(MostLeaving);
+
+    private static bool PlaysItself => GameConsts.isPlayAuto;
+
+    public virtual void ProcessUpdate()
+    {
+        var seconds = Time.Delta;
+        Data.timeInGamePlay += seconds;
+        audio1.ProcessUpdate(seconds);
+        CacheDeltaMove = Data.CameraSpeed * seconds;
+        CameraY += CacheDeltaMove;
+        if (FindMissed() is { } missed) GameOverByMissing(missed);
+        else CheckNoteFinished();
+    }
+
+    /// <summary>The first note that nobody tapped in time. A song that plays itself taps it now.</summary>
+    private NoteBase? FindMissed()
+    {
+        var bottom = GetBottomPosition().Y;
+        // By index: a tapped note may bring others.
+        for (var i = 0; i < listNoteActive.Count; i++)
+        {
+            var note = listNoteActive[i];
+            if (note.isFinish) continue;
+            if (note.GetTopHeightForPass() >= bottom) return null;
+            if (!PlaysItself && !IsListenThisSong) return note;
+            nobody.position = new Vector3(noteCamera.WorldToScreen(new Vector2(0, perfectRoot.Position.Y)), 0);
+            SetEffectPerfect(note, PerfectControl.Perfect);
+            note.Press(nobody, PerfectControl.Bad, noteCamera);
+        }
+        return null;
+    }
+
+    /// <summary>Notes that were played and are out of sight make room for new ones.</summary>
+    private void CheckNoteFinished()
+    {
+        var bottom = GetBottomPosition().Y;
+        leaving.Clear();
+        foreach (var note in listNoteActive)
+        {
+            if (!note.isFinish) continue;
+            if (note.GetTopHeightForReset() >= bottom || leaving.Count == MostLeaving) break;
+            leaving.Add(note);
+        }
+        foreach (var note in leaving)
+        {
+            if (note is { isSilentNote: false, data.noteEvent: > LastOfRound }) Run(waitForLoopGame());
+            listNoteActive.Remove(note);
+            var isSilent = note.isSilentNote;
+            PushToPool(note);
+            if (!isSilent) gameplay.GenerateNextTile2();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Game.Config;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Stage.Nodes;
+
+namespace Game.Gameplay.TapDriven;
+
+// Points and stars.
+public abstract partial class TapDrivenGame
+{
+    private const int AllStars = 3;
+
+    /// <summary>The lit marks, hidden until they are won.</summary>
+    public Node[] starList = [], crownList = [];
+
+    /// <summary>Tells that the song goes on without end.</summary>
+    public Node? endLessIcon;
+
+    private static int BestScore => Song is { } song ? PlayerDataService.Instance.GetSongData(song)?.score ?? 0 : 0;
+
+    /// <param name="mode">3 for a perfect tap, 2 for a good one, 1 for any other; 0 counts the points as they are.</param>
+    public void IncreaseAndShowScore(int mode, int score)
+    {
+        if (isListenThisSong) return;
+        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
+        var isEven = ABTestManager.Instance.GetABGamePlaySmooth() == 3;
+        switch (mode)
+        {
+            case PerfectControl.Perfect:
+                Counter.pefect++;
+                score = config.SCORE_PERFECT;
+                break;
+            case PerfectControl.Good:
+                Counter.good++;
+                score = isEven ? config.SCORE_PERFECT : config.SCORE_GREAT;
+                break;
+            case PerfectControl.Bad:
+                Counter.bad++;
+                score = isEven ? config.SCORE_PERFECT : config.SCORE_BAD;
+                break;
+        }
+        if (mode != PerfectControl.Normal) Counter.tile_hit++;
+        Counter.score += score;
+        ShowScore();
+        animScoreDisplay?.Play("Jump");
+    }
+
+    /// <summary>A section was played to its end.</summary>
+    public void EffectStar() => ShowRecordProgress(Data.Star);
+
+    /// <param name="stars">1 to 3 are stars, 4 to 6 crowns.</param>
+    public void ShowRecordProgress(int stars)
+    {
+        MessageBus.Annouce(MessageBusType.ActionPhaseBG, stars);
+        for (var i = 0; i < AllStars; i++)
+        {
+            if (i < starList.Length) starList[i].IsOn = stars > i && stars <= AllStars;
+            if (i < crownList.Length) crownList[i].IsOn = stars > AllStars + i;
+        }
+        CurrentRun.WinStar(stars);
+        if (stars != AllStars) return;
+        // From here on the player plays for crowns, whatever comes.
+        CurrentRun.IsPlayedOut = true;
+        if (GlobalService.Instance.playmode == GAME_PLAY_MODE.ONLINE) return;
+        AudioEffectManager.Instance.PlayEndLess();
+        if (endLessIcon != null) endLessIcon.IsOn = true;
+    }
+
+    /// <summary>Takes what is in an event's box.</summary>
+    public void ProcessBonusTile(NoteBonus tile)
+    {
+        if (tile.bonusType != BonusType.Diamond) return;
+        PlayerDataService.Instance.AddRuby(1, false);
+        LogActionService.Instance.logRubyReceive(1, RubyReceiveType.From_Other);
+    }
+
+    private void HideStars()
+    {
+        foreach (var mark in starList) mark.IsOn = false;
+        foreach (var mark in crownList) mark.IsOn = false;
+        if (endLessIcon != null) endLessIcon.IsOn = false;
+    }
+
+    private void ShowScore()
+    {
+        if (scoreDisplay == null) return;
+        scoreDisplay.Node.IsOn = true;
+        scoreDisplay.RenderNumber(Counter.score);
+    }
+}

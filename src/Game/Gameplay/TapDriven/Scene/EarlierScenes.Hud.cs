@@ -1,0 +1,61 @@
+using System.Numerics;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+using Stage.World;
+
+namespace Game.Gameplay.TapDriven;
+
+// What tells the player how the song goes.
+internal static partial class EarlierScenes
+{
+    private const float StarsAt = 8.6f, ScoreAt = 7.4f, StarsApart = 1.1f;
+
+    private static void BuildHud(Node view, TapDrivenGame game, TapDrivenField field)
+    {
+        var hud = new Node("Hud", view);
+        game.starList = Marks(hud, "stars/star", "stars/star-off");
+        game.crownList = Marks(hud, "stars/crown", null);
+        game.animScoreDisplay = SpriteNumberGeneric.Build(hud, new Vector2(0, ScoreAt));
+        game.scoreDisplay = game.animScoreDisplay.Node.GetBelow<SpriteNumberGeneric>();
+        game.endLessIcon = hud.Picture("Endless", "words/endless", LaneOrder.Tiles - 10).Node;
+        (game.endLessIcon.LocalPosition, game.endLessIcon.IsOn) = (new Vector3(0, 5.4f, 0), false);
+        field.nextFriend = ProgressScoreInGame.Build(hud, new Vector2(4.3f, 7.3f));
+        field.words = PerfectControl.Build(view);
+        BuildInfo(hud, game);
+    }
+
+    /// <returns>The lit ones, in their places.</returns>
+    private static Node[] Marks(Node hud, string art, string? unlit) => [.. Enumerable.Range(0, 3).Select(i =>
+    {
+        var place = new Node($"{art}{i + 1}", hud) { LocalPosition = new Vector3((i - 1) * StarsApart, StarsAt, 0) };
+        if (unlit != null) place.Picture("Unlit", unlit, LaneOrder.Veil + 3);
+        var lit = place.Picture("Lit", art, LaneOrder.Veil + 4).Node;
+        lit.IsOn = false;
+        return lit;
+    })];
+
+    /// <summary>The song and its best result, until it begins.</summary>
+    private static void BuildInfo(Node hud, TapDrivenGame game)
+    {
+        var canvas = new Node("Info", hud).Add<Canvas>();
+        canvas.Order = GamePlayScene.StartOrder;
+        game.tilesContainer = canvas.Node;
+        var card = canvas.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 460, 760, 240);
+        card.AddArt("ui/glass");
+        game.infoTile = card.Node.Add<InfoTile>(info =>
+        {
+            info.lbSongTitle = card.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 46, 680, 70)
+                .AddLabel("", TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest });
+            info.lbHighScore = Line(card, "Best", -44);
+            info.lbYourScore = Line(card, "Own", 40);
+            info.lbWorldScore = Line(card, "World", -40);
+        });
+    }
+
+    private static Label Line(Box card, string name, float y) =>
+        card.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 680, 56).AddLabel("", TypeScale.Text.Centred().Number(), Palette.QuietText);
+}

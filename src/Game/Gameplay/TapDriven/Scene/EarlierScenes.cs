@@ -1,0 +1,95 @@
+using System.Numerics;
+using Game.App;
+using Game.Charts.TapDriven;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Kit;
+using Stage.Drawing;
+using Stage.Nodes;
+using Stage.Ui;
+using Stage.World;
+
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>Builds the scenes in which the earlier engines play. They look as today's, and differ in their lanes.</summary>
+internal static partial class EarlierScenes
+{
+    public const string Previous = "MainGameSyncOp3", Oldest = "MainGame";
+
+    private const float HalfLanes = 2 * NoteLook.LaneUnits;
+
+    [SceneTemplate(Previous)]
+    private static void BuildPrevious(Node scene)
+    {
+        var controller = Build<IvoryrunGamePlaySyncOp3, InGameUIControllerSyncOp3>(scene);
+        var lanes = (InGameUIControllerSyncOp3)controller.gamelogic.field;
+        lanes.pointStartLine = lanes.noteCamera.Node.Picture("HandLine", "lanes/perfect-line", LaneOrder.Line + 2);
+        lanes.boxController = BuildBoxes(lanes.noteCamera.Node);
+    }
+
+    [SceneTemplate(Oldest)]
+    private static void BuildOldest(Node scene) => Build<IvoryrunGamePlay, InGameUIController>(scene).continuePopup = ContinuePopUpControllerSyncOp3.Name;
+
+    private static MainGameSceneControllerSyncOp3 Build<TGame, TField>(Node scene)
+        where TGame : TapDrivenGame, new()
+        where TField : TapDrivenField, new()
+    {
+        var root = SSRoot.Build<MainGameSceneControllerSyncOp3>(scene, static it => it.IsCache = false);
+        var controller = root.Get<MainGameSceneControllerSyncOp3>()!;
+        var lanes = new Node("Lanes", root);
+        var field = lanes.Add<TField>();
+        var game = lanes.Add<TGame>();
+        (controller.gamelogic, game.field) = (game, field);
+        BuildLanes(lanes, field);
+        controller.themesParent = new Node("Theme", field.noteCamera.Node);
+        BuildHud(field.noteCamera.Node, game, field);
+        BuildLoading(root, controller);
+        return controller;
+    }
+
+    private static void BuildLanes(Node lanes, TapDrivenField field)
+    {
+        lanes.Add<LaneKeys>();
+        new Node("Song", lanes).Add<MixerPlayer>();
+        field.audio1 = lanes.Add<ChordaraSoundControlSyncOp3>();
+        field.lineRoot = new Node("Notes", lanes) { LocalPosition = new Vector3(-HalfLanes, 0, 0), LocalScale = NoteLook.PixelScale };
+        field.poolRoot = new Node("Pool", lanes) { IsOn = false };
+        var view = new Node("Camera", lanes);
+        field.noteCamera = view.Add<Camera2D>();
+        // It takes every press: the lanes look for the note themselves.
+        new Node("Floor", view).Add<BoxCollider>(floor => (floor.Size, floor.Priority) = (new Vector2(2 * field.noteCamera.HalfHeight), 1));
+        field.perfectRoot = new Node("PerfectLine", view);
+        field.startObj = Templates.Create(nameof(NoteStartSyncOp3), field.lineRoot).Get<NoteStartSyncOp3>()!;
+        field.effectPerfect = [.. Enumerable.Range(0, 4).Select(lane =>
+            new Node($"Sparks{lane}", view) { LocalPosition = new Vector3((lane + 0.5f) * NoteLook.LaneUnits - HalfLanes, -4.8f, 0) }.Add<Particles>(HitLights.Scatter))];
+        field.noteTouchEffect = new NoteTouchEffectManagement(field.noteCamera, new Node("Touch", view).Add<Particles>(Glow));
+    }
+
+    /// <summary>Under the finger that holds a note.</summary>
+    private static void Glow(Particles it)
+    {
+        it.Sprite = Art.Sprite("fx/glow");
+        (it.Blend, it.Order, it.IsLocal, it.PlaysOnShow) = (Blend.Additive, LaneOrder.Hits, true, false);
+        (it.Loops, it.Rate, it.Limit, it.Speed) = (true, 9, 8, 0);
+        (it.Lifetime, it.Size, it.Colour) = (0.5f, new Between(1.8f, 2.6f), Palette.Ice);
+        it.AlphaOverLife = new((0, 0), (0.4f, 0.5f), (1, 0));
+    }
+
+    private static EventBoxInGameController BuildBoxes(Node view) => new Node("Boxes", view).Add<EventBoxInGameController>(boxes =>
+    {
+        for (var i = 0; i < 3; i++)
+            boxes.listAnm.Add(boxes.Node.Picture("Box", "tiles/box", LaneOrder.Hits + 2).Add<BoxAnimation>());
+        foreach (var box in boxes.listAnm) box.Node.LocalScale = Vector2.Zero;
+    });
+
+    private static void BuildLoading(Node root, MainGameSceneControllerSyncOp3 controller)
+    {
+        var canvas = new Node("Loading", root).Add<Canvas>();
+        canvas.Order = GamePlayScene.LoadingOrder;
+        controller.levelLoader = canvas.Node.Add<LevelLoader>();
+        var page = canvas.Node.AddBox("Page").Fill();
+        controller.levelLoader.BG = page.Node.Add<Group>();
+        page.AddBox("Sky").Fill().AddSky();
+        controller.page = GamePlayScene.BuildLoadingPage(page.AddBox("Told").Fill(), controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using Game.App;
+using Game.Cosmetics;
+using Game.Gameplay.Scene;
+using Game.Kit;
+using Stage.Nodes;
+using Stage.Routines;
+
+namespace Game.Gameplay.TapDriven;
+
+// The song comes, and the player is told how far it is.
+public sealed partial class MainGameSceneControllerSyncOp3
+{
+    /// <summary>The place behind the lanes is painted meanwhile. The song does not wait for it for ever.</summary>
+    private const float LongestPainting = 5;
+
+    internal LoadingPage page = null!;
+
+    public UIState currentState { get; private set; }
+
+    public override void OnEnableFS()
+    {
+        levelLoader.OnSongParsed -= OnSongParsed;
+        levelLoader.OnSongParsed += OnSongParsed;
+        levelLoader.OnDownloadSongError -= OnSongDownloadError;
+        levelLoader.OnDownloadSongError += OnSongDownloadError;
+        levelLoader.OnDownloadSongProgress -= OnSongDownloading;
+        levelLoader.OnDownloadSongProgress += OnSongDownloading;
+        gamelogic.OnGameOver -= OnGameOver;
+        gamelogic.OnGameOver += OnGameOver;
+        page.Cover.ShowCover(Song?.coverUrl);
+        (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.singerName ?? "");
+        ChangeState(UIState.Initialized);
+        levelLoader.Node.IsOn = true;
+        DownloadAndParseLevel();
+    }
+
+    public void DownloadAndParseLevel()
+    {
+        if (Song is not { } song) return;
+        ChangeState(UIState.Downloading);
+        levelLoader.DownLoadAndCacheSongData(song);
+    }
+
+    public void ChangeState(UIState state)
+    {
+        currentState = state;
+        if (state == UIState.TransitioningToGamePlay) return;
+        var hasFailed = state is UIState.DownloadError or UIState.ParseError;
+        page.Status.Text = Localization.Get(hasFailed ? "126" : state == UIState.ParsingLevelData ? "91" : "90");
+        page.Buttons.IsOn = hasFailed;
+    }
+
+    internal void OnHomeButtonClicked() => SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        levelLoader.OnSongParsed -= OnSongParsed;
+        levelLoader.OnDownloadSongError -= OnSongDownloadError;
+        levelLoader.OnDownloadSongProgress -= OnSongDownloading;
+        gamelogic.OnGameOver -= OnGameOver;
+    }
+
+    private void OnSongDownloading(float part)
+    {
+        page.Progress.SetQuietly(part);
+        page.Percent.Text = $"{100 * part:0}%";
+    }
+
+    private void OnSongDownloadError(string error)
+    {
+        LogV2.LogError($"Song download failed with error: {error}");
+        ChangeState(UIState.DownloadError);
+        page.Status.Text = error;
+    }
+
+    private void OnSongParsed(bool isParsed) => Run(waitStartGame());
+
+    private IEnumerator waitStartGame()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(0.2f);
+        if (themesParent.GetBelow<PaintedStage>() is { } place) yield return Wait.Until(() => place.IsPainted, LongestPainting);
+        StartNewGame();
+    }
+}

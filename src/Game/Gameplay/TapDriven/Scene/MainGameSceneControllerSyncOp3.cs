@@ -1,0 +1,126 @@
+using System.Collections;
+using Game.Analytics;
+using Game.App;
+using Game.Charts.TapDriven;
+using Game.Config;
+using Game.Cosmetics;
+using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Routines;
+
+namespace Game.Gameplay.TapDriven;
+
+/// <summary>Leads through a game of an earlier engine: the song is loaded, played, taken up again after a loss, and its result told.</summary>
+/// <remarks>Loading is in MainGameSceneControllerSyncOp3.Loading.cs.</remarks>
+public sealed partial class MainGameSceneControllerSyncOp3 : SSController
+{
+    private const float CoverSeconds = 0.2f;
+
+    // What the scene's template brings.
+    public TapDrivenGame gamelogic = null!;
+    public LevelLoader levelLoader = null!;
+
+    /// <summary>Travels with the lanes, and holds what lies behind them.</summary>
+    public Node themesParent = null!;
+
+    /// <summary>The offer that follows a loss; without one it is that of today's game.</summary>
+    public string continuePopup = "";
+
+    private TapDrivenField Field => gamelogic.field;
+
+    private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    /// <param name="data">"continue" goes on with the song as after a pause.</param>
+    public override void OnSet(object? data)
+    {
+        InitThemes();
+        if (data is "continue") ContinueGame(true);
+        SSSceneManager.Instance?.DestroyInactiveScenes(Node.Name);
+        PlayerDataService.Instance.UpdateRealRewardAdsWhenPlaySong();
+    }
+
+    /// <summary>Puts the chosen theme behind the lanes, or the usual one.</summary>
+    public void InitThemes()
+    {
+        const string folder = "ThemesActionPhase/";
+        var name = folder + GlobalService.Instance.actionPhaseThemes;
+        var theme = Templates.Create(Templates.Has(name) ? name : folder + "DEFAULT", themesParent);
+        ChordaraGameplayData.Instance.currentThemes = theme.Get<ActionPhaseBGMainGameController>();
+        if (theme.GetBelow<PaintedStage>() is { } place) place.Source = Node.GetBelow<MixerPlayer>()?.Source;
+        LogV2.Log(theme.Name);
+        MessageBus.Annouce(MessageBusType.finishInitThemes);
+    }
+
+    public void StartNewGame()
+    {
+        LogV2.Log("StartNewGame");
+        if (currentState == UIState.TransitioningToGamePlay) return;
+        ChangeState(UIState.TransitioningToGamePlay);
+        SongRun.Current.Reach(RunMoment.Ready);
+        gamelogic.PrepareNewGame();
+        Field.gameStarted = Field.canTouch = true;
+        levelLoader.Hide();
+    }
+
+    public void ContinueGame(bool afterPause)
+    {
+        SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
+        Field.canTouch = true;
+        gamelogic.ContinueGame(afterPause);
+    }
+
+    public void EndGame() => EndGame("user_failed");
+
+    /// <summary>The player may think of leaving at any time.</summary>
+    public override void OnKeyBack()
+    {
+        if (currentState != UIState.TransitioningToGamePlay || gamelogic.CurrentState == GameState.GameOver) return;
+        var wasPlaying = gamelogic.CurrentState is GameState.Playing or GameState.AutoPlay;
+        var isLeaving = false;
+        Field.canTouch = false;
+        Field.ForceStopSound();
+        if (wasPlaying) gamelogic.PauseGame();
+        QuitQuestion.Open(() => isLeaving = true, () =>
+        {
+            if (isLeaving) EndGame("user_quit");
+            else if (wasPlaying) ContinueGame(true);
+            else Field.canTouch = true;
+        });
+    }
+
+    /// <summary>A loss was shown: the run can be taken up again, or is over.</summary>
+    private void OnGameOver()
+    {
+        if (!gamelogic.isListenThisSong && gamelogic.CanContinue() && !ChordaraGameplayData.IsChallengeMode())
+        {
+            if (continuePopup.Length > 0) SSSceneManager.Instance?.PopUp(continuePopup, this);
+            else SceneManager.Instance.OpenPopup(Scenes.ContinuePopupABApr1, new ProgressLose(Answer, gamelogic.numContinue));
+            return;
+        }
+        EndGame("saga_failed");
+    }
+
+    private void Answer(bool isContinue)
+    {
+        if (isContinue) ContinueGame(false);
+        else EndGame();
+    }
+
+    private void EndGame(string reason)
+    {
+        Field.gameStarted = false;
+        Field.ForceStopSound();
+        var run = SongRun.Current;
+        run.End(run.IsPlayedOut ? RunOutcome.Completed : reason == "user_quit" ? RunOutcome.Quit : RunOutcome.Lost, reason);
+        SmoothSwichScene.Show(true, CoverSeconds);
+        SceneManager.Instance.OpenScene(Scenes.ResultUI, this);
+
+        var next = GlobalService.Instance;
+        if (next.isInTutorialNewUser) AnalyticsHelper.Instance.LogNormalAnalytic("FN Song End Tutorial");
+        else AnalyticsHelper.Instance.LogNormalAnalytic("FN Song End All", "From", next.isInChartList ? "ChartList" : "Single");
+        next.isInChartList = false;
+        AnalyticsHelper.Instance.AddFirebaseSegmentTimeEnd();
+    }
+}
