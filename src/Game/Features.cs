@@ -50,6 +50,7 @@ public static class Features
         PartyManager.Start();
         PartyNews.Start();
         QuestMarker.Start();
+        PromoteNotify.Start();
         IngamePopupSystem.Start();
         AlbumPromotion.Start();
         BadgeCounting.Start();

@@ -15,6 +15,9 @@ public static class CosmeticShopEventTracking
             ["unlock_progress"] = (float)(data.GetItemProgress(item.id)?.progressAmount ?? 0),
         });
 
+    /// <summary>The player comes to the shop.</summary>
+    public static void LogBottomClickShopTab() => AnalyticsHelper.Instance.LogBottomClickWithAccum("shop");
+
     public static void LogPopupRewardCosmeticShown() => AnalyticsHelper.Instance.LogNormal("cosmetic_reward_popup_shown");
 
     public static void LogPopupRewardCosmeticReceived() => AnalyticsHelper.Instance.LogNormal("cosmetic_reward_popup_received");

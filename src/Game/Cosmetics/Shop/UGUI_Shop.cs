@@ -41,6 +41,7 @@ public sealed class UGUI_Shop : Component, IPanel
     void IPanel.OnPanelShown()
     {
         isShown = true;
+        CosmeticShopEventTracking.LogBottomClickShopTab();
         Fill();
         ShowPreview();
         OfferReward();

@@ -16,6 +16,7 @@ public sealed class UGUI_Quest : Component, IPanel, INavigable
 
     public void OnPanelShown()
     {
+        WordHuntEventTracking.LogBottomClickMissionTab();
         OnToggleTab(tabs?.Chosen ?? 0);
         QuestInfoPopup.Greet();
     }

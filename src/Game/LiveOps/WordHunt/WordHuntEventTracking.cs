@@ -14,6 +14,9 @@ public static class WordHuntEventTracking
 
     private static int Day => PlayerDataService.Instance.GetPlayerData().countCycleWordHunt;
 
+    /// <summary>The player comes to the quests.</summary>
+    public static void LogBottomClickMissionTab() => AnalyticsHelper.Instance.LogBottomClickWithAccum("mission");
+
     /// <summary>The player looks at the word hunt.</summary>
     public static void LogWordHuntClick() => AnalyticsHelper.Instance.LogNormal("wordhunt_click");
 

@@ -1,0 +1,32 @@
+using Game.Config;
+using Game.Profile;
+using Game.Ui.Menu;
+using Stage.Nodes;
+
+namespace Game.LiveOps;
+
+/// <summary>Marks the way to the albums with the number of songs that the player has bought in packs and not played yet.</summary>
+public static class PromoteNotify
+{
+    public static void Start()
+    {
+        PopupSessionController.Visited -= Mark;
+        PopupSessionController.Visited += Mark;
+        MessageBus.Instance.Subscribe(MessageBusType.OnPurchasedAlbum, static _ => UpdateState());
+    }
+
+    private static void Mark()
+    {
+        UpdateState();
+        if (SceneTree.FindNode("Tab" + MergeSceneType.DISCOVERY) is { } tab && tab.Get<NotifiControll>() == null)
+            tab.Add<NotifiControll>(static marker => marker.type = NotificationType.G1_playSong);
+    }
+
+    private static void UpdateState()
+    {
+        var config = ConfigManager.Instance;
+        var songs = config.configSongPack?.GetSortedPack().Where(static pack => ConfigSongPack.SongPackBought(pack.id.ToString())).SelectMany(static pack => pack.SongIDs).Distinct() ?? [];
+        NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, songs.Count(id =>
+            config.configSongData?.GetSongDataItemById(int.TryParse(id, out var number) ? number : 0) is { } song && PlayerDataService.Instance.GetSongData(song) is not { score: >= 0 }));
+    }
+}
