@@ -85,7 +85,7 @@ public sealed class ApprovalProcessPopup : SVView
         field.Height = Row.Height;
         field.AddArt("ui/field").IsTarget = true;
         var caption = field.AddBox("Chosen").Fill(40, 0, 100, 0).AddLine(default, TypeScale.Text);
-        field.AddBox("Arrow").PlaceMiddle(Anchor.Right, -56, 0, 44, 44).AddArt("icons/next", Palette.QuietText).Node.LocalAngle = -90;
+        field.AddBox("Arrow").PlaceMiddle(Anchor.Right, -56, 0, 44, 44).AddArt("icons/down", Palette.QuietText);
         return field.With<DropDown>(list => (list.Caption, list.Style, list.ListColour) = (caption, TypeScale.Text with { Wrap = false }, Palette.PanelLight));
     }
 }

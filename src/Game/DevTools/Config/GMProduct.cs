@@ -8,7 +8,7 @@ namespace Game.DevTools;
 public sealed class GMProduct : ToolPanel
 {
     private const int SongsWithPacks = 0, Texts = 2;
-    private const string Red = "<color=#FF1717>here</color>", RedBold = "<color=#FF1717><b>here</b></color>", Green = "<color=#22FF00>{0}</color> - <color=#62E0FF>{1}</color>\n";
+    private const string Red = "<color=#FF6B8B>here</color>", RedBold = "<color=#FF6B8B><b>here</b></color>", Green = "<color=#22FF00>{0}</color> - <color=#62E0FF>{1}</color>\n";
     private const string Close = "close", Append = "Append to Song list", AddTexts = "Add to main Localize";
 
     private static readonly string[] modes = ["Songs and packs", "Songs", "Texts"];

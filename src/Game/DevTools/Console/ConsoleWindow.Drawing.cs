@@ -29,7 +29,7 @@ public sealed partial class ConsoleWindow
         }
         if (showOptionDialog) DrawOptions(gui);
         gui.Columns(4);
-        Type(gui.Field("Command", ref inputString));
+        Type(gui.Wide(3).Field("Command", ref inputString));
         if (gui.Button("Groups", showGroupSelection)) showGroupSelection = !showGroupSelection;
         if (gui.Button("Clear")) ClearLog();
         if (gui.Button("O", showOptionDialog)) showOptionDialog = !showOptionDialog;

@@ -15,13 +15,15 @@ public sealed class Gui : Component
 {
     private const double RefreshSeconds = 0.5;
 
+    private static readonly TextStyle plain = TypeScale.Small with { Rich = false }, heading = TypeScale.Text.Bold() with { Rich = false };
+
     private ScrollView scroll = null!;
     private GuiGroup body = null!, foot = null!;
     private GuiGroup place = null!;
     private GuiGroup? line;
     private Action<Gui>? panel;
     private double drawnAt;
-    private float footHeight;
+    private float footHeight, nextShare = 1;
     private int columns = 1;
     private bool isDue = true, goesToEnd;
 
@@ -53,6 +55,13 @@ public sealed class Gui : Component
         columns = count;
     }
 
+    /// <summary>What comes next takes the room of several in its line.</summary>
+    public Gui Wide(float share)
+    {
+        nextShare = share;
+        return this;
+    }
+
     /// <summary>What follows stays in sight below what scrolls.</summary>
     public void Foot()
     {
@@ -66,7 +75,8 @@ public sealed class Gui : Component
     public void Heading(string text)
     {
         Columns(1);
-        Take<GuiText>("heading").Show(text, TypeScale.Text.Bold(), Palette.Aqua);
+        Take<GuiGap>("");
+        Take<GuiText>("heading").Show(text, heading, Palette.Aqua);
     }
 
     /// <param name="isRich">Tags such as &lt;b&gt; count.</param>
@@ -175,8 +185,6 @@ public sealed class Gui : Component
         scroll.JumpTo(scroll.End);
     }
 
-    private static readonly TextStyle plain = TypeScale.Small with { Rich = false };
-
     private T Take<T>(string key) where T : GuiControl, new()
     {
         if (columns == 1) return place.Take<T>(key);
@@ -185,7 +193,9 @@ public sealed class Gui : Component
             EndLine();
             line = place.Take<GuiGroup>("line").Start(isLine: true);
         }
-        return line.Take<T>(key);
+        var share = nextShare;
+        nextShare = 1;
+        return line.Take<T>(key, share);
     }
 
     /// <summary>A line that is not full keeps its gaps, so that columns stand below each other.</summary>

@@ -22,7 +22,7 @@ internal sealed class GuiChoice : GuiControl
         Box.AddPlain(Palette.Panel, Radius).IsTarget = true;
         var caption = Box.AddBox("Text").Fill(Inset, 0, 72, 0).AddLabel("", TypeScale.Small with { Wrap = false });
         caption.Overflow = TextOverflow.Shorten;
-        Box.AddBox("Arrow").PlaceMiddle(Anchor.Right, -40, 0, 36, 36).With<Label>(static arrow => (arrow.Text, arrow.Style, arrow.Colour) = ("▾", TypeScale.Small.Centred(), Palette.Aqua));
+        Box.AddBox("Arrow").PlaceMiddle(Anchor.Right, -40, 0, 36, 36).AddArt("icons/down", Palette.Aqua);
         list = Box.With<DropDown>(it => (it.Caption, it.Style, it.ListColour, it.Radius, it.RowHeight, it.MostRows) = (caption, TypeScale.Small with { Wrap = false }, Palette.PanelLight, Radius, Height, 10));
         list.Changed += _ => Happen();
     }

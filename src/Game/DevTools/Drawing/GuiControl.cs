@@ -20,9 +20,6 @@ internal abstract class GuiControl
 
     public Box Box { get; private set; } = null!;
 
-    /// <summary>Of the width of a line.</summary>
-    public virtual float Share => 1;
-
     public void Begin(Gui gui, string key, Box parent)
     {
         (Gui, Key) = (gui, key);

@@ -16,8 +16,6 @@ internal sealed class GuiField : GuiControl
 
     public string Text => entry.Text;
 
-    public override float Share => 3;
-
     public void Show(string text, string invitation, int lines, bool isOpen)
     {
         entry.Placeholder = invitation;

@@ -26,7 +26,8 @@ internal sealed class GuiGroup : GuiControl
     }
 
     /// <summary>The control that stood here in the last pass, or a new one.</summary>
-    public T Take<T>(string key) where T : GuiControl, new()
+    /// <param name="share">Of the width of a line.</param>
+    public T Take<T>(string key, float share = 1) where T : GuiControl, new()
     {
         var known = controls.FindIndex(Count, control => control.GetType() == typeof(T) && control.Key == key);
         if (known < 0)
@@ -34,7 +35,7 @@ internal sealed class GuiGroup : GuiControl
             var made = new T();
             made.Begin(Gui, key, Box);
             // Those in a line share its width, whatever they hold.
-            if (isLine) made.Box.With<LayoutItem>(item => (item.Preferred, item.Share) = (new Vector2(0, -1), made.Share));
+            if (isLine) made.Box.With<LayoutItem>(item => (item.Preferred, item.Share) = (new Vector2(0, -1), share));
             controls.Insert(Count, made);
         }
         else if (known > Count)

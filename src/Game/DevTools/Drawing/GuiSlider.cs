@@ -26,10 +26,11 @@ internal sealed class GuiSlider : GuiControl
         Box.AddPlain(Palette.Panel, Radius);
         label = Box.AddBox("Text").FillTop(48, 8, Inset, Inset).AddLabel("", TypeScale.Small);
         var track = Box.AddBox("Track").FillBottom(KnobSize, 6, Inset + KnobSize / 2, Inset + KnobSize / 2);
-        track.AddBox("Line").FillBottom(TrackHeight, (KnobSize - TrackHeight) / 2).AddPlain(Palette.Night, TrackHeight / 2);
+        var line = track.AddBox("Line").FillBottom(TrackHeight, (KnobSize - TrackHeight) / 2);
+        line.AddPlain(Palette.Night, TrackHeight / 2);
         track.With<Image>(static area => area.Colour = Stage.Drawing.Tint.Clear);
         slider = track.With<Slider>();
-        var filled = track.AddBox("Filled").FillBottom(TrackHeight, (KnobSize - TrackHeight) / 2);
+        var filled = line.AddBox("Filled").Fill();
         filled.AddPlain(Palette.Aqua, TrackHeight / 2);
         var knob = track.AddBox("Knob").PlaceMiddle(Anchor.Left, 0, 0, KnobSize, KnobSize);
         knob.AddArt("ui/knob");

@@ -21,7 +21,7 @@ public sealed class TestLocalNotification : ToolPanel
 
     public override void Draw(Gui gui)
     {
-        gui.Field("A reminder as JSON; nothing brings the published ones back", ref inputField, 12);
+        gui.Field("A reminder as JSON; try none for the published ones", ref inputField, 12);
         gui.Columns(3);
         if (gui.Button("Copy")) Clipboard.Text = inputField;
         if (gui.Button("Clear")) inputField = "";

@@ -7,13 +7,14 @@ public sealed class LogPanel : ToolPanel
 {
     private static readonly string[] filters = Enum.GetNames<LogInfoFilter>();
 
-    private readonly LogCapture log = new();
+    private static readonly LogCapture log = new();
     private int filter;
     private bool isShowLogFull;
 
     public override string Title => "Log";
 
-    public override void Shown() => log.Listen();
+    /// <summary>What happens from now on can be read here.</summary>
+    public static void Listen() => log.Listen();
 
     public override void Draw(Gui gui)
     {

@@ -25,7 +25,7 @@ public sealed partial class GMHome : ToolPanel
         gui.Foot();
         if (answer.Length > 0) gui.Text(answer, Palette.Mint);
         if (gui.Field("Command, such as: coin 50", ref command) != GuiTyping.Submitted) return;
-        answer = Command(command);
+        answer = Command(command).Trim();
         command = "";
     }
 

@@ -60,6 +60,7 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     protected override void Created()
     {
         GMCommand.Register();
+        LogPanel.Listen();
         root = new Node("Panel", Node) { IsOn = false };
         root.Add<Canvas>(static canvas => canvas.Order = Order);
         page = Page.Build(root, Words.Plain("GM"), Back).Calm();

@@ -10,7 +10,7 @@ namespace Game.DevTools;
 public sealed class GMGameplayPanel : MonoSingleton<GMGameplayPanel>
 {
     private const int Order = 880;
-    private const float Fastest = 5, Largest = 3, Highest = 5, OpenHeight = 1000, ClosedHeight = 130;
+    private const float Fastest = 5, Largest = 3, Highest = 5, OpenHeight = 830, ClosedHeight = 130;
 
     private Box window = null!;
     private GamePlayCore? gamePlayCore;

@@ -35,7 +35,7 @@ public sealed class NewGameplayPanel : ToolPanel
         gui.Columns(2);
         for (var i = 0; i < features.Length; i++)
         {
-            gui.Toggle(features[i].Name, ref wanted[i].IsOn);
+            gui.Wide(2).Toggle(features[i].Name, ref wanted[i].IsOn);
             gui.Field($"Songs before {features[i].Name}", ref wanted[i].Songs);
         }
         gui.Foot();
