@@ -90,14 +90,14 @@ public sealed class GM_ABTest : ToolPanel
     private static void Apply()
     {
         Keep();
-        LocalData.ClearDB();
+        DataWipe.ClearDB();
         Loop.Quit();
     }
 
     private static void ApplyAndClear()
     {
         var country = Preferences.GetText(GeoLocationManager.ForcedKey);
-        LocalData.ClearAllData(() =>
+        DataWipe.ClearAllData(() =>
         {
             Keep();
             if (country.Length > 0) Preferences.SetText(GeoLocationManager.ForcedKey, country);

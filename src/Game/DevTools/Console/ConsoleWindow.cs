@@ -43,6 +43,7 @@ public sealed partial class ConsoleWindow : MonoSingleton<ConsoleWindow>
             height = mode == ShowMode.Full ? Screen.Height / 2 : LineHeight;
         }
         root.IsOn = isSliding = true;
+        if (mode != ShowMode.Hide) gui.Focus();
         var (from, to) = (hangs, mode == ShowMode.Hide ? 0 : height);
         Tween.Number(from, to, Math.Max(0.01f, Math.Abs(to - from) / Speed), SetWindowSize, this).Ease(Ease.OutQuart).RealTime().OnDone(() =>
         {

@@ -36,7 +36,7 @@ public sealed partial class GMCommand
     public void Shop(int op) => ABTestManager.Instance.GMSetShop(op);
 
     [Description("country")]
-    public void Country(string countryCode) => LocalData.ClearAllData(() =>
+    public void Country(string countryCode) => DataWipe.ClearAllData(() =>
     {
         if (countryCode != "clear") Preferences.SetText(GeoLocationManager.ForcedKey, countryCode.ToLowerInvariant());
     });

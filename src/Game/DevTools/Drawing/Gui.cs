@@ -25,7 +25,7 @@ public sealed class Gui : Component
     private double drawnAt;
     private float footHeight, nextShare = 1;
     private int columns = 1;
-    private bool isDue = true, goesToEnd;
+    private bool isDue = true, goesToEnd, focusesNext;
 
     /// <summary>What stands here. Another panel begins at its top, with controls of its own.</summary>
     public Action<Gui>? Panel
@@ -54,6 +54,9 @@ public sealed class Gui : Component
         EndLine();
         columns = count;
     }
+
+    /// <summary>The next field takes what is typed, without a tap on it first.</summary>
+    public void Focus() => focusesNext = true;
 
     /// <summary>What comes next takes the room of several in its line.</summary>
     public Gui Wide(float share)
@@ -108,7 +111,8 @@ public sealed class Gui : Component
         var field = Take<GuiField>(name);
         var typing = field.TakeTyping();
         if (typing != GuiTyping.None) text = field.Text;
-        field.Show(text, name, lines, Enabling);
+        field.Show(text, name, lines, Enabling, focusesNext);
+        focusesNext = false;
         return typing;
     }
 

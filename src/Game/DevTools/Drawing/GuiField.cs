@@ -16,7 +16,7 @@ internal sealed class GuiField : GuiControl
 
     public string Text => entry.Text;
 
-    public void Show(string text, string invitation, int lines, bool isOpen)
+    public void Show(string text, string invitation, int lines, bool isOpen, bool takesFocus)
     {
         entry.Placeholder = invitation;
         entry.Interactable = isOpen;
@@ -31,7 +31,7 @@ internal sealed class GuiField : GuiControl
             entry.SetQuietly(text);
             entry.Select(text.Length, text.Length);
         }
-        if (keepsFocus) entry.Focus();
+        if (keepsFocus || takesFocus) entry.Focus();
         keepsFocus = false;
     }
 

@@ -81,12 +81,12 @@ public sealed partial class GMHome
             (static () => IsInChina ? "China: ON" : "China: OFF", static () => IsInChina, static () =>
             {
                 var country = IsInChina ? "" : "cn";
-                LocalData.ClearAllData(() => Preferences.SetText(GeoLocationManager.ForcedKey, country));
+                DataWipe.ClearAllData(() => Preferences.SetText(GeoLocationManager.ForcedKey, country));
             }),
             (static () => IsStored(PREF_TEST_ENVIRONMENT) ? "Turn OFF test environment" : "Turn ON test environment", static () => IsStored(PREF_TEST_ENVIRONMENT), SwitchEnvironment),
             Do("First day again", CheatFirstDate),
             Do("Clear tournament", ClearTourdata),
-            Do("Delete all data", static () => LocalData.ClearAllData()),
+            Do("Delete all data", static () => DataWipe.ClearAllData()),
         ]),
     ];
 
@@ -174,7 +174,7 @@ public sealed partial class GMHome
         GlobalService.Instance.SyncNewDataToServer(static answer =>
         {
             LogV2.LogError("xxx res: " + answer?.result_code);
-            LocalData.ClearAllData();
+            DataWipe.ClearAllData();
         });
     }
 }

@@ -32,10 +32,14 @@ public sealed class MemoryControll : Component
     protected override void Created()
     {
         Add<Canvas>().Order = Order;
-        lbShow = Node.AddBox("Text").FillTop(420, 60, 20, 20).AddLabel("", TypeScale.Small with { Rise = Stage.Drawing.TextRise.Top }, Palette.Mint);
+        var plate = Node.AddBox("Plate").Place(Anchor.BottomLeft, 0, 0, 860, 360);
+        plate.AddPlain(Palette.Night.WithAlpha(0.7f));
+        lbShow = plate.AddBox("Text").Fill(20, 12, 20, 12).AddLabel("", TypeScale.Small with { Rich = false }, Palette.Mint);
         lbShow.IsTarget = false;
-        about = $"App: Chordara {GameConsts.VERSION}\nDevice: {ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID}\nConfig: {Path.GetFileName(GameSettingInitial.configKQURL)}\nVersion: {Path.GetFileName(GameSettingInitial.gameVersionKQURL)}";
+        about = $"App: Chordara {GameConsts.VERSION}\nDevice: {ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID}\nConfig: {NameIn(GameSettingInitial.configKQURL)}, version: {NameIn(GameSettingInitial.gameVersionKQURL)}";
     }
+
+    private static string NameIn(string url) => url.Length > 0 ? Path.GetFileName(url) : "as shipped";
 
     protected override void Update()
     {

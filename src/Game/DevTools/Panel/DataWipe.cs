@@ -5,7 +5,7 @@ using Stage.Storage;
 namespace Game.DevTools;
 
 /// <summary>Deletes what the game keeps on this machine, for testers who begin anew.</summary>
-public static class LocalData
+public static class DataWipe
 {
     /// <summary>What whoever runs the game decides, and what its own server keeps: on a phone both lie elsewhere.</summary>
     private static readonly string[] apart = ["settings.json", "server"];
