@@ -2,7 +2,7 @@ using System.ComponentModel;
 using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Stage.Frame;
+using Game.Gameplay.TapDriven;
 using Stage.Storage;
 
 namespace Game.DevTools;
@@ -23,7 +23,8 @@ public sealed partial class GMCommand
 
     public string PauseGame(int pause)
     {
-        if (GamePlayCore.GetInstance(false) is { isPlaying: true }) Time.Scale = pause < 1 ? 1 : 0;
+        if (pause < 1) IvoryrunGamePlay.GMContinueGame();
+        else IvoryrunGamePlay.GMPauseGame();
         return pause < 1 ? "Continuing game" : "Pausing game";
     }
 

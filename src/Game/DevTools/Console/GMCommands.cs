@@ -2,7 +2,7 @@ using System.Globalization;
 using Game.Ads;
 using Game.Analytics;
 using Game.Config;
-using Stage.Frame;
+using Game.Gameplay.TapDriven;
 
 namespace Game.DevTools;
 
@@ -17,7 +17,7 @@ public sealed class GMCommands
         else
         {
             WebConsole.Write("Setting game speed to " + word);
-            Time.Scale = speed;
+            IvoryrunGamePlay.GMSetGameSpeed(speed);
             WebConsole.Write("Current game speed changed into: " + speed);
         }
     }
@@ -30,7 +30,7 @@ public sealed class GMCommands
         else
         {
             WebConsole.Write("Setting game auto play to " + word);
-            GameConsts.isPlayAuto = isOn != 0;
+            IvoryrunGamePlay.GMSetAutoPlay(isOn != 0);
             WebConsole.Write("Game auto play changed into " + GameConsts.isPlayAuto);
         }
     }

@@ -1,0 +1,29 @@
+using Game.Config;
+using Game.Gameplay.TapDriven;
+
+namespace Game.DevTools;
+
+/// <summary>Starts any song in one of the earlier engines.</summary>
+public sealed class EarlierGamesPanel : ToolPanel
+{
+    private static readonly EarlierEngine[] engines = Enum.GetValues<EarlierEngine>();
+
+    private EarlierEngine engine = EarlierEngine.Previous;
+
+    public override string Title => "Earlier games";
+
+    public override void Draw(Gui gui)
+    {
+        gui.Columns(engines.Length);
+        foreach (var other in engines)
+            if (gui.Button(other.ToString(), other == engine)) engine = other;
+        gui.Heading("Songs");
+        gui.Columns(2);
+        foreach (var song in ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [])
+        {
+            if (!gui.Button(song.songName)) continue;
+            GMPanel.Instance.ShowGM(false);
+            EarlierGames.Open(song, engine);
+        }
+    }
+}
