@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Game.Core;
+using Game.DevTools;
 using Game.Online;
 using Game.Services;
 using Game.Social;
@@ -140,6 +141,26 @@ public sealed class BattleConnectionTests : ProfileTest
         screen.ConnectBattleMode(MutiplayerMode.QuickMatch, () => done++);
         Until(() => done == 2);
         Until(() => ben.Room.member_count == 1);
+        SocketIOManager.Instance.Close();
+    }
+
+    [Fact]
+    public void The_test_requests_reach_the_server()
+    {
+        Stage.Step = 0.00001;
+        new SocketIOManager().TestInit();
+        var test = Stage.Scene.Add("Test").Add<MMM>();
+        test.ConnectSS();
+        Until(ClientHandler.IsConnected);
+        test.Loginqq();
+        Until(static () => SocketIOManager.Instance.isLogin);
+        test.CreateRoom();
+        Until(static () => SocketIOManager.Instance.Room != null);
+        test.ChooseSong();
+        test.ChangeAutoMode();
+        Until(static () => SocketIOManager.Instance.Room is { auto_mode: true, songData.songId: 552 });
+        test.LeaveRoom();
+        Until(static () => SocketIOManager.Instance.Room == null);
         SocketIOManager.Instance.Close();
     }
 
