@@ -21,6 +21,7 @@ public static class ScreenSamples
     /// <summary>What the game hands to a screen when it opens it. Those that need nothing are not named.</summary>
     private static readonly Dictionary<string, Func<object?>> data = new()
     {
+        [nameof(AcceptTermsChatPopUp)] = static () => new AcceptTermsChatPopUp.AcceptTermsChatPopupData { title = "1076", content = "1077" },
         [nameof(Scenes.ATTConsentPromptPopup)] = static () => IDFAHelper.Explain(MessagePopupType.Ok),
         [nameof(BadgeInfoPopup)] = static () => ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1)[1],
         [nameof(Scenes.BattleRankingRewardPopup)] = static () => Season,
@@ -34,19 +35,23 @@ public static class ScreenSamples
         [nameof(Scenes.DefeatFriendPopup)] = static () => new OnePlayerRankingData { id = "friend", name = "Clara", avatar = "avatar_2", level = 7, totalStar = 31, country = "fr" },
         [nameof(Scenes.DoubleExpRewardPopUp)] = static () => true,
         [nameof(Scenes.FeedbackPopup)] = static () => new FeedbackDataModel { title = Localization.Get("58"), subtitle = Localization.Get("59"), buttonLabel = Localization.Get("62") },
+        [nameof(Scenes.JoinAndCreateRoomPopUp)] = static () => new RequestJoinAndCreate(static (int _, string _) => { }, JoinAndCreateController.TYPE.JOIN),
         [nameof(Scenes.LevelRanking)] = static () => Song,
         [nameof(Scenes.MessageBoxPopup)] = static () => Question,
         [nameof(Scenes.MessageBoxPopupNew)] = static () => Question,
         [nameof(Scenes.MessageBuyNewSongPopup)] = static () => 3,
         [nameof(Scenes.MessageInviteFriends)] = static () => Question,
+        [nameof(Scenes.MessageOnlinePopup)] = static () => Localization.Get("506"),
         [nameof(Scenes.MessagePopup)] = static () => new MessagePopupData
         {
             type = MessagePopupType.YesNo, title = Localization.Get("Storage.Title"), content = Localization.Get("354"),
         },
+        [nameof(NotesSongPopup)] = static () => new NotesSongPopup.Data(Song, static () => { }),
         [nameof(Scenes.OnboardingOnline)] = static () => new Action<bool>(static isWanted =>
         {
             if (isWanted) MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.ONLINE);
         }),
+        [nameof(Scenes.ProfileOnlinePopup)] = static () => new ServerPlayerView { user_id = "UserId_7", user_name = "Clara", avatarType = "Epic_1", level = 7, win = 12, lose = 5, crown = 31, country = "fr" },
         [nameof(Scenes.RequireUpdatePopup)] = static () => new RequireUpdatePopup.RequireUpdatePopupData { messageData = new MessagePopupData { title = Localization.Get("1264"), content = Localization.Get("1265") } },
         [nameof(Scenes.RewardSongPopup)] = static () => new RewardSongPopupData { rewards = [new QuestReward { type = QuestRewardType.SONGS, quantity = 1 }], reward_for = REWARD_FOR.WORD_HUNT },
         [nameof(Scenes.ShowImageShare)] = static () => ShareDataRepones.Around(TYPESCENESHARE.friendLeaderboard, 3, 1, static i =>
@@ -58,6 +63,7 @@ public static class ScreenSamples
         [nameof(Scenes.VIPAlbumPromotePopup)] = static () => new PromoteData("22", new PromoteAlbumConfig { youtubeUrl = "https://example.org", spotifyUrl = "https://example.org" }, 5, 2, null),
         [nameof(PopupTutorialMainMenu)] = static () => new MsgTransformPos { ValueString = "4|1|270|0" },
         [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
+        [nameof(WarningChatFeaturePopup)] = static () => 3661,
         [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
     };
 

@@ -61,7 +61,7 @@ public sealed class OnboardingOnlineController : SSController
         var card = Dialog.Build(root, "Battle.Offer.Title", box.OnNoBtn).Say("Battle.Quick.Help");
         var seats = card.Content.AddBox("Players");
         seats.Height = 220;
-        string[] players = ["avatar/avatar_default", "avatar/avatar_3", "avatar/avatar_5", "avatar/avatar_7"];
+        string[] players = [APIRankingController.GetUrlAvatar(APIRankingController.ShownAvatar), "avatar/avatar_9", "avatar/avatar_12", "avatar/avatar_14"];
         for (var i = 0; i < players.Length; i++) seats.AddPart<Portrait>().Wide(i == 0 ? 188 : 148).At(Anchor.Middle, -252 + i * 172 + (i == 0 ? 0 : 8), 0).Show(players[i], isGold: i == 0);
         card.Answer("Battle.Offer.Later", box.OnNoBtn);
         card.Answer("Battle.Quick.Go", box.OnYesBtn, ButtonLook.Gold);
