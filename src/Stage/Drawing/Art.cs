@@ -141,6 +141,13 @@ public static partial class Art
             if (made is { IsValueCreated: true, Value: { Growth: > 1 } sprite }) (sprite.Growth, sprite.DrawnFor) = (1, -1);
     }
 
+    /// <summary>What was shown enlarged on one screen starts small on the next, so that pictures do not depend on those before them.</summary>
+    internal static void ForgetSizes()
+    {
+        foreach (var art in sprites.Values)
+            if (art is { IsValueCreated: true, Value: { Growth: not 1 } sprite }) (sprite.Growth, sprite.DrawnFor) = (1, -1);
+    }
+
     /// <summary>Draws a sprite anew for today's density and its own growth.</summary>
     internal static void Redraw(Sprite sprite)
     {

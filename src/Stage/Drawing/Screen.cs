@@ -43,6 +43,7 @@ public static class Screen
         Loop.Draw.Remove(Draw);
         Display = null;
         Art.Density = 1;
+        Art.ForgetSizes();
     }
 
     /// <summary>Call it when the window has another size in pixels.</summary>

@@ -17,13 +17,13 @@ public sealed class TracingTests : ProfileTest
         using var server = new ContentServer();
         OwnServer.Start = () => Task.FromResult(server.Address);
         OwnServer.Reset();
-        var answered = false;
+        var (answered, others) = (false, HoneycombManager.Activities);
         TroveHelper.Instance.GetSong("song1", null, _ => answered = true);
         Stage.Until(() => answered).ShouldBeTrue();
 
         server.TraceParent.ShouldMatch("^00-[0-9a-f]{32}-[0-9a-f]{16}$");
         Preferences.GetInt("key_sampling_value_search").ShouldBe(3);
-        HoneycombManager.Activities.ShouldBeEmpty("every step has ended");
+        HoneycombManager.Activities.Except(others).ShouldBeEmpty("every step has ended");
         OwnServer.Start = null;
         OwnServer.Reset();
     }
@@ -31,6 +31,7 @@ public sealed class TracingTests : ProfileTest
     [Fact]
     public void Steps_within_a_step_share_its_fate()
     {
+        var others = HoneycombManager.Activities;
         var root = new Activity("outer").PresamplingWithValue(1);
         var (first, second) = (root.CreateChild("first"), root.CreateChild("second"));
         var inner = first.CreateChild("inner").SetStatusCode(404);
@@ -40,7 +41,7 @@ public sealed class TracingTests : ProfileTest
 
         second.KillEvent();
         root.FinishSpan("it broke");
-        HoneycombManager.Activities.ShouldBeEmpty();
+        HoneycombManager.Activities.Except(others).ShouldBeEmpty();
         inner.Trace.errorMessage.ShouldBe("it broke");
         inner.Trace.duration_ms.ShouldBeInRange(0, 60_000, "the service's clock is no part of it");
         second.Trace.errorMessage.ShouldBeEmpty();

@@ -64,6 +64,8 @@ public sealed class ScreenPictureTests
         screen.Check("screens/start");
 
         game.Start();
+        // Presents lie on some of the tiles, by chance.
+        SceneTree.Find<BonusTileManager>()!.cacheIndexRandom.Clear();
         game.Until(() => SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) != null, "the offer", 60);
         game.Seconds(2.5);
         screen.Check("screens/loss");

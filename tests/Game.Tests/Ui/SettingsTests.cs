@@ -18,6 +18,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose()
     {
         Localization.Load(Resources.Text("texts/localization")!);
+        Localization.Language = "English";
         rig.Dispose();
     }
 
