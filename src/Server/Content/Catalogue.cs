@@ -92,6 +92,7 @@ internal sealed class Catalogue
         [
             .. FileAt(id, cells[Audio], "audio", Slots.Audio), .. FileAt(id, cells[Audio], "preview", Slots.Preview),
             .. FileAt(id, cells[Chart], "chart", Slots.Chart), .. FileAt(id, "art/" + cells[Cover], "image", Slots.Cover),
+            .. FileAt(id, cells[Audio], "approval-audio", Slots.AudioInApproval), .. FileAt(id, cells[Chart], "approval-chart", Slots.ChartInApproval),
         ];
         List<SongParam> columns = [.. cells.Select((cell, i) => new SongParam(i < header.Length ? header[i] : "column" + i, cell))];
         columns.Add(new SongParam("reco_playlist_global_v1", "reco:" + id));

@@ -39,6 +39,8 @@ internal sealed class ContentService
         app.MapGet(Root + "/song/{id}", service.ForGames(service.Song));
         app.MapPost(Root + "/license", service.ForGames(service.Licence));
         app.MapGet(Media + "{**file}", service.Send);
+        // For those who try how music from the web plays.
+        app.MapGet("/song/BurnInMe.mp3", static () => Results.File(Resources.PathOf("samples/Firstsnow.mp3")!, "audio/mpeg"));
     }
 
     private async Task Init(HttpContext context)

@@ -13,6 +13,11 @@ internal static class Slots
 
     public static string Chart => Of("LEVELDATA_SlotID");
 
+    /// <summary>Versions that wait for their approval.</summary>
+    public static string AudioInApproval => Of("BGM_SlotID_Test");
+
+    public static string ChartInApproval => Of("LEVELDATA_SlotID_Test");
+
     public static string Preview => Of("PREVIEW_BGM_SlotID");
 
     public static string Cover => Of("SONG_IMG_SlotID_VDK");

@@ -38,9 +38,8 @@ public sealed class GMProduct : ToolPanel
             if (gui.Button(modes[i], mode == i)) mode = i;
         gui.Columns(1);
         if (gui.Button("Reset")) Check();
-        gui.Enabling = canChoose;
-        if (gui.Choice("Sheet", ref chosen, options)) OnDropDownChange();
-        gui.Enabling = true;
+        using (Layout.GUIEnabled(gui, canChoose))
+            if (gui.Choice("Sheet", ref chosen, options)) OnDropDownChange();
         gui.Text(status, isRich: true);
         gui.Foot();
         if (gui.Button(action)) AppendToSongList();

@@ -33,6 +33,8 @@ internal abstract class GuiControl
     {
         var happened = hasHappened;
         hasHappened = false;
+        // What comes of it shows at once.
+        if (happened) Gui.Redraw();
         return happened;
     }
 

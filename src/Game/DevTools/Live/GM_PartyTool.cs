@@ -41,12 +41,10 @@ public sealed class GM_PartyTool : ToolPanel
 
     private void DrawClock(Gui gui, bool isFake)
     {
-        gui.Columns(6);
-        gui.Enabling = isFake;
-        for (var i = 0; i < parts.Length; i++)
-            if (gui.Field(parts[i].Name, ref timeInputs[i]) == GuiTyping.Submitted) timeInputs[i] = Mend(i, timeInputs[i]);
-        gui.Enabling = true;
-        gui.Columns(1);
+        using (Layout.Horizontal(gui, parts.Length))
+        using (Layout.GUIEnabled(gui, isFake))
+            for (var i = 0; i < parts.Length; i++)
+                if (gui.Field(parts[i].Name, ref timeInputs[i]) == GuiTyping.Submitted) timeInputs[i] = Mend(i, timeInputs[i]);
         if (gui.Button("Apply")) OnApplyClicked();
     }
 

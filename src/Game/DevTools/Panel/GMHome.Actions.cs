@@ -64,6 +64,7 @@ public sealed partial class GMHome
             }),
             (static () => IsFpsShown ? "Hide FPS" : "Show FPS", static () => IsFpsShown, static () => FPS.SetVisible(!IsFpsShown)),
             Do("Memory", MemoryControll.Toggle),
+            Do("Touches", TestDrag.Toggle),
             Do("Console", static () =>
             {
                 GMPanel.Instance.ShowGM(false);

@@ -14,7 +14,7 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     private static readonly ToolPanel[] all = 
     [
         new GMHome(), new LogPanel(), new GM_ABTest(), new TestContentPanel(), new GM_UrlConfig(), new GMProduct(), new QueryEvent(), new GMLocalization(),
-        new NewGameplayPanel(), new EarlierGamesPanel(), new GM_PartyTool(), new TestIngamePopup(), new TestLocalNotification(), new GM_ActionLogs(), new DevicePanel(), new GMApprovalProcess(), new LogTagsPanel(),
+        new NewGameplayPanel(), new EarlierGamesPanel(), new GM_PartyTool(), new TestIngamePopup(), new TestLocalNotification(), new GM_ActionLogs(), new DevicePanel(), new ZelSDKExample(), new NativeAudioSamples(), new GMApprovalProcess(), new LogTagsPanel(),
     ];
 
     private readonly Stack<ToolPanel> opened = [];

@@ -46,9 +46,7 @@ public sealed class GMLocalization : ToolPanel
         gui.Heading("A file of other texts");
         var isOn = Preferences.GetInt(IsDebugging) == 1;
         if (gui.Toggle("Use it", ref isOn)) OnToggle(isOn);
-        gui.Enabling = isUpdateMode;
-        gui.Field("Address", ref urlLink);
-        gui.Enabling = true;
+        using (Layout.GUIEnabled(gui, isUpdateMode)) gui.Field("Address", ref urlLink);
         gui.Columns(3);
         if (gui.Button(isUpdateMode ? "OK" : "Change Link")) OnUpdateLinkClick();
         if (!isUpdateMode) return;

@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.App;
 using Game.Config;
+using Game.Content;
 using Game.Cosmetics;
 using Game.Kit;
 using Game.LiveOps;
@@ -22,6 +23,11 @@ public static class ScreenSamples
     private static readonly Dictionary<string, Func<object?>> data = new()
     {
         [nameof(AcceptTermsChatPopUp)] = static () => new AcceptTermsChatPopUp.AcceptTermsChatPopupData { title = "1076", content = "1077" },
+        [nameof(ApprovalProcessPopup)] = static () => new ApprovalProcessData
+        {
+            songId = Song.troveID, mp3SlotId = TroveHelper.Instance.CurrentBGMSlotId, levelDesignSlotId = TroveHelper.Instance.CurrentLevelDataSlotId,
+        },
+        [nameof(PasswordPopup)] = static () => new PasswordPopupData { title = "PASSWORD REQUIRED!", OnSubmit = static _ => SV_Root.Instance.Close() },
         [nameof(Scenes.ATTConsentPromptPopup)] = static () => IDFAHelper.Explain(MessagePopupType.Ok),
         [nameof(BadgeInfoPopup)] = static () => ConfigManager.Instance.configBadge!.GetAllBadgeItemByType(BADGE_TYPE.NONE + 1)[1],
         [nameof(Scenes.BattleRankingRewardPopup)] = static () => Season,
