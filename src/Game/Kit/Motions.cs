@@ -32,7 +32,7 @@ public static class Motions
     {
         if (root.Get<SVView>() is not { } view) return;
         root.GetOrAdd<Group>();
-        (view.useAinmation, view.onShow, view.onHide) = (true, fadeIn, fadeOut);
+        (view.FillsScreen, view.useAinmation, view.onShow, view.onHide) = (true, true, fadeIn, fadeOut);
         view.animationController = root.GetOrAdd<MotionPlayer>();
     }
 

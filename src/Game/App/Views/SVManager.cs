@@ -5,8 +5,8 @@ using Stage.Ui;
 namespace Game.App;
 
 /// <summary>
-/// Keeps the views of one kind with the order in which they were opened, and shows one of them at a time.
-/// How they change places is in SVManager.Transition.cs.
+/// Keeps the views of one kind with the order in which they were opened, and shows one of them at a time, with the page
+/// that it lies on. How they change places is in SVManager.Transition.cs.
 /// </summary>
 public partial class SVManager : Component
 {
@@ -73,8 +73,9 @@ public partial class SVManager : Component
             return null;
         if (target != null)
             target.data = data;
-        CutShort(target);
-        transitionCorotine = Run(DoTransition(GetCurrentView(), target));
+        var page = target == null ? null : PageBehind();
+        CutShort(target, page);
+        transitionCorotine = Run(DoTransition(GetCurrentView(), target, page));
         return target;
     }
 
@@ -114,30 +115,41 @@ public partial class SVManager : Component
             else
                 svview_stack.Push(entry);
         }
+        // A page may close while a question lies over it.
+        foreach (var page in views.FindAll(view => view.ViewState == SVState.Pause && !Has(view.Node.Name)))
+            lstTransition.Add(Run(Hide(page, page.svAnimation?.hide ?? OutTo)));
     }
 
-    /// <summary>Gives the front view its level; those behind it have none until they show again.</summary>
+    /// <summary>Gives the front view its level, and the page behind it; the others have none until they show again.</summary>
     internal void TakeLevels()
     {
+        var page = EntryBehind();
         foreach (var entry in svview_stack)
         {
             if (entry.Layer is not { } layer)
                 continue;
-            layer.IsShown = entry == svview_stack.Peek();
+            layer.IsShown = entry == svview_stack.Peek() || entry == page;
             if (!layer.IsShown)
                 layer.Level = 0;
         }
         SceneManager.Instance.Arrange();
+        PlaceFader();
     }
 
-    /// <summary>Draws a view at a level, with the fader right below it.</summary>
+    /// <summary>Draws a view at a level.</summary>
     internal void Place(string name, int level)
     {
-        if (Fader?.Node.Get<Canvas>() is { } shade)
-            shade.Order = SSSceneManager.DEPTH_DISTANCE * level;
         if (GetView(name) is { } view)
             SSSceneManager.SortCanvases(view.Node, SSSceneManager.DEPTH_DISTANCE * level);
+        PlaceFader();
     }
+
+    /// <summary>The page that stays in sight behind a small view in front. Without a fader nothing would tell them apart.</summary>
+    private SVHistory? EntryBehind() => Fader != null && svview_stack.TryPeek(out var front) && GetView(front.stateName) is { FillsScreen: false }
+        ? svview_stack.Skip(1).FirstOrDefault(entry => GetView(entry.stateName) is { FillsScreen: true })
+        : null;
+
+    private SVView? PageBehind() => EntryBehind() is { } entry ? GetView(entry.stateName) : null;
 
     private void Begin()
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Game.Analytics;
+using Stage.Frame;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.Routines;
@@ -46,6 +47,9 @@ public class SVView : Component
 
     public SVRect SavedRect { get; private set; }
 
+    /// <summary>It is a page: a small view that opens over it leaves it in sight.</summary>
+    public bool FillsScreen { get; set; }
+
     /// <summary>Leaves what lies behind undimmed and open to touches.</summary>
     public bool ignoreFade { get; set; }
 
@@ -65,7 +69,7 @@ public class SVView : Component
     internal Routine? transitionCorotine { get; set; }
 
     /// <summary>The frame in which it was made.</summary>
-    internal long MadeIn { get; } = Stage.Frame.Time.FrameCount;
+    internal long MadeIn { get; } = Time.FrameCount;
 
     /// <summary>True for views that are made anew each time they open.</summary>
     public virtual bool InstantNewWhenGet => false;
@@ -136,6 +140,25 @@ public class SVView : Component
 
     /// <summary>Moves the view out.</summary>
     public virtual IEnumerator Hide(SVPosition motion) => useAinmation ? PlayHide() : Move(motion, isIn: false, svAnimation?.hideEase ?? HideEase);
+
+    /// <summary>Something lies over it now. It stays as it is, and is no longer where the player is.</summary>
+    internal void Pause()
+    {
+        ScenePopupTracking.RemoveCurrentPopup(Node.Name);
+        CacheState = ViewState;
+        ViewState = SVState.Pause;
+    }
+
+    /// <summary>In front again, or for the first time if it was covered on its way in.</summary>
+    internal void Resume()
+    {
+        var wasReady = CacheState == SVState.Ready;
+        ViewState = SVState.Ready;
+        if (wasReady)
+            ScenePopupTracking.StoreCurrentPopup(Node.Name);
+        else
+            Fault.Guard(this, OnAfterShow);
+    }
 
     /// <summary>A view on its way out takes no more presses: a second tap would close what lies below it.</summary>
     internal void TakePresses(bool takes)
