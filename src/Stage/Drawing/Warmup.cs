@@ -16,6 +16,9 @@ public static class Warmup
         Task.Run(static () => Art.Rasterise(Drawing, 8, 8).Dispose()),
         Task.Run(static () => new TextShaper().Shape("a", [default], FontWeight.Regular, false)));
 
+    /// <summary>Pixels of the phone.</summary>
+    private const int Large = 300;
+
     private static IEnumerator<int>? effects;
 
     /// <summary>
@@ -25,7 +28,12 @@ public static class Warmup
     internal static bool DrawNextEffect()
     {
         effects ??= DrawEffects();
-        if (effects.MoveNext()) return true;
+        if (effects.MoveNext())
+        {
+            // The card hears of it only now; the next effect starts with a clean picture and would wipe this one out unseen.
+            Gpu.Context?.Flush();
+            return true;
+        }
         effects.Dispose();
         effects = null;
         return false;
@@ -33,7 +41,7 @@ public static class Warmup
 
     private static IEnumerator<int> DrawEffects()
     {
-        using var target = new PictureTarget(32, 32);
+        using var target = new PictureTarget(Large, Large);
         using var text = new TextLayout { Text = "a", Style = new TextStyle { Size = 12 } };
         using var picture = Art.Rasterise(Drawing, 8, 8);
         var sprite = new Sprite(picture) { Border = Border.All(2) };
@@ -46,9 +54,9 @@ public static class Warmup
             (painter, colour) => painter.Tiled(sprite, area, 1, colour),
             (painter, colour) => painter.Gradient(sprite, area, 1, Corners.Vertical(colour, Tint.Black)),
             (painter, colour) => painter.Sprites(sprite, [new Placement(area.Center, 50, 1, colour.Packed)]),
-            // A pie of more than half is another shape to the card.
+            // A pie of more than half is another shape to the card, and a large one another than a small one.
             (painter, colour) => painter.Filled(sprite, area, new Fill(0.4f, FillKind.Radial), colour),
-            (painter, colour) => painter.Filled(sprite, area, new Fill(0.7f, FillKind.Radial), colour),
+            (painter, colour) => painter.Filled(sprite, new Rect(0, 0, Large, Large), new Fill(0.7f, FillKind.Radial), colour),
             (painter, colour) => painter.Triangles(null, [area.Min, area.Max, area.Center], [], [], [0, 1, 2], colour),
         ];
         Action<Painter>[] others =
