@@ -21,7 +21,10 @@ internal sealed partial class BattleRoom
 
     private static readonly string[] rivalNames = ["Aria", "Bruno", "Clara", "Dario", "Elena", "Felix", "Greta", "Hugo", "Ida", "Jonas", "Kira", "Leo", "Mila", "Nino", "Olga", "Paul", "Rosa", "Sami", "Tessa", "Vito"];
 
-    /// <summary>The game has so many pictures of computer players.</summary>
+    /// <summary>What their ids begin with.</summary>
+    private const string Computer = "computer-";
+
+    /// <summary>The game has so many pictures of them.</summary>
     private const int Portraits = 4;
 
     private double nextRival, readyUntil, startedAt, nextPlaces;
@@ -75,11 +78,13 @@ internal sealed partial class BattleRoom
         if (!IsFull)
         {
             var strength = Math.Clamp(seats.Find(static seat => seat.Person != null)!.Person!.Strength + (Random.Shared.NextDouble() - 0.5) * 0.3, 0, 1);
-            var free = rivalNames.Where(taken => seats.All(seat => seat.Sid != "computer-" + taken)).ToArray();
+            // None looks like another one.
+            var free = rivalNames.Where(name => seats.All(seat => !seat.Sid.StartsWith(Computer, StringComparison.Ordinal) || PictureOf(seat.Sid[Computer.Length..]) != PictureOf(name))).ToArray();
             var called = free[Random.Shared.Next(free.Length)];
-            seats.Add(new Seat("computer-" + called, new JsonObject
+            seats.Add(new Seat(Computer + called, new JsonObject
             {
-                ["user_id"] = "UserId_" + called, ["user_name"] = called, ["avatarType"] = $"computer_{1 + Array.IndexOf(rivalNames, called) % Portraits}", ["country"] = Rankings.ComputerPlayers.Country, ["level"] = 1 + (int)(strength * 40), ["elo"] = 100 + (int)(strength * 1400),
+                ["user_id"] = "UserId_" + called, ["user_name"] = called, ["avatarType"] = $"computer_{PictureOf(called)}", ["country"] = Rankings.ComputerPlayers.Country,
+                ["level"] = 1 + (int)(strength * 40), ["elo"] = 100 + (int)(strength * 1400),
             }) { Strength = strength });
             TellMembers();
         }
@@ -88,6 +93,8 @@ internal sealed partial class BattleRoom
             Move2GamePlay(now);
         }
     }
+
+    private static int PictureOf(string rival) => 1 + Array.IndexOf(rivalNames, rival) % Portraits;
 
     private void GoOnWithoutTheLate(double now)
     {
