@@ -53,7 +53,7 @@ public sealed partial class GamePlayOnlineCtrl
         olnManager.waittingPlayerCtrl = WaittingPanelControll.Build(waiting);
         olnManager.countdown = Templates.Create(nameof(CountDownController), waiting.Node).Get<CountDownController>()!;
         olnManager.result = ResultOnlineControllerSyncOp3.Build(result);
-        olnManager.result.olnController = olnManager;
+        (olnManager.result.Standing, olnManager.result.CloseConnection) = (olnManager.Standing, olnManager.CloseConnection);
         match.IsOn = true;
 
         Box Layer(string name, int order)
@@ -90,7 +90,7 @@ public sealed partial class GamePlayOnlineCtrl
         fakeLoadingObj.IsOn = back.Node.IsOn = cheer.Node.IsOn = choices.Node.IsOn = false;
     }
 
-    private static Node BuildWin(Box page)
+    internal static Node BuildWin(Box page)
     {
         var win = page.AddBox("Win").Fill();
         win.With<WinEffect>(static effect => effect.Lay());

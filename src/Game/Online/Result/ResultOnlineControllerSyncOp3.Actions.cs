@@ -117,7 +117,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     {
         if (isLeaving) return;
         isLeaving = true;
-        olnController.CloseConnection();
+        CloseConnection();
         next();
     }
 
@@ -155,7 +155,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private void FailToJoin(ResponseType code)
     {
         CheckInternet(isOnline => OnlineAnalyticHelper.LogEventOnlineError(code, currentRequestType, "", isOnline));
-        olnController.CloseConnection();
+        CloseConnection();
         BattleMessage.Show(RoomPlayerHandler.KeyOf(code), () => DelayReconnectSocket(MutiplayerMode.CustomMatch));
     }
 
@@ -165,7 +165,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
         yield return Wait.Seconds(ConfigManager.Instance.configs?.throwTimeOnline ?? new GameConfigModel().throwTimeOnline);
         if (isLeaving) yield break;
         isLeaving = true;
-        olnController.CloseConnection();
+        CloseConnection();
         BattleMessage.Show("190", () => DelayReconnectSocket(MutiplayerMode.CustomMatch));
     }
 

@@ -23,14 +23,16 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
 
     private bool firstTimeEnable = true, isLoginFBFromStart, isRankReplayClicked, abtestRankIntro;
 
-    internal OnlineHandleManager olnController = null!;
+    /// <summary>How the match stands.</summary>
+    internal BattleStanding Standing = null!;
+
+    /// <summary>Whoever leaves needs the server no longer.</summary>
+    internal Action CloseConnection = null!;
 
     /// <summary>The places are shown; they may still change.</summary>
     public bool isSetup { get; private set; }
 
     public bool isFinishRoom { get; private set; }
-
-    private BattleStanding Standing => olnController.Standing;
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 

@@ -19,23 +19,29 @@ internal static partial class EarlierScenes
     private const float HalfLanes = 2 * NoteLook.LaneUnits;
 
     [SceneTemplate(Previous)]
-    private static void BuildPrevious(Node scene)
+    private static void BuildPrevious(Node scene) => BuildPrevious<MainGameSceneControllerSyncOp3>(scene);
+
+    [SceneTemplate(Oldest)]
+    private static void BuildOldest(Node scene) => BuildOldest<MainGameSceneControllerSyncOp3>(scene).continuePopup = ContinuePopUpControllerSyncOp3.Name;
+
+    public static T BuildPrevious<T>(Node scene) where T : MainGameSceneControllerSyncOp3, new()
     {
-        var controller = Build<IvoryrunGamePlaySyncOp3, InGameUIControllerSyncOp3>(scene);
+        var controller = Build<T, IvoryrunGamePlaySyncOp3, InGameUIControllerSyncOp3>(scene);
         var lanes = (InGameUIControllerSyncOp3)controller.gamelogic.field;
         lanes.pointStartLine = lanes.noteCamera.Node.Picture("HandLine", "lanes/perfect-line", LaneOrder.Line + 2);
         lanes.boxController = BuildBoxes(lanes.noteCamera.Node);
+        return controller;
     }
 
-    [SceneTemplate(Oldest)]
-    private static void BuildOldest(Node scene) => Build<IvoryrunGamePlay, InGameUIController>(scene).continuePopup = ContinuePopUpControllerSyncOp3.Name;
+    public static T BuildOldest<T>(Node scene) where T : MainGameSceneControllerSyncOp3, new() => Build<T, IvoryrunGamePlay, InGameUIController>(scene);
 
-    private static MainGameSceneControllerSyncOp3 Build<TGame, TField>(Node scene)
+    private static T Build<T, TGame, TField>(Node scene)
+        where T : MainGameSceneControllerSyncOp3, new()
         where TGame : TapDrivenGame, new()
         where TField : TapDrivenField, new()
     {
-        var root = SSRoot.Build<MainGameSceneControllerSyncOp3>(scene, static it => it.IsCache = false);
-        var controller = root.Get<MainGameSceneControllerSyncOp3>()!;
+        var root = SSRoot.Build<T>(scene, static it => it.IsCache = false);
+        var controller = root.Get<T>()!;
         var lanes = new Node("Lanes", root);
         var field = lanes.Add<TField>();
         var game = lanes.Add<TGame>();

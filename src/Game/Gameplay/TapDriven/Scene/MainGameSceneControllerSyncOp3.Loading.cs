@@ -9,7 +9,7 @@ using Stage.Routines;
 namespace Game.Gameplay.TapDriven;
 
 // The song comes, and the player is told how far it is.
-public sealed partial class MainGameSceneControllerSyncOp3
+public partial class MainGameSceneControllerSyncOp3
 {
     /// <summary>The place behind the lanes is painted meanwhile. The song does not wait for it for ever.</summary>
     private const float LongestPainting = 5;
@@ -75,7 +75,7 @@ public sealed partial class MainGameSceneControllerSyncOp3
         page.Status.Text = error;
     }
 
-    private void OnSongParsed(bool isParsed) => Run(waitStartGame());
+    protected virtual void OnSongParsed(bool isParsed) => Run(waitStartGame());
 
     private IEnumerator waitStartGame()
     {

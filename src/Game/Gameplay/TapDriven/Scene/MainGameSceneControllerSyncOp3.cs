@@ -14,7 +14,7 @@ namespace Game.Gameplay.TapDriven;
 
 /// <summary>Leads through a game of an earlier engine: the song is loaded, played, taken up again after a loss, and its result told.</summary>
 /// <remarks>Loading is in MainGameSceneControllerSyncOp3.Loading.cs.</remarks>
-public sealed partial class MainGameSceneControllerSyncOp3 : SSController
+public partial class MainGameSceneControllerSyncOp3 : SSController
 {
     private const float CoverSeconds = 0.2f;
 
@@ -28,7 +28,7 @@ public sealed partial class MainGameSceneControllerSyncOp3 : SSController
     /// <summary>The offer that follows a loss; without one it is that of today's game.</summary>
     public string continuePopup = "";
 
-    private TapDrivenField Field => gamelogic.field;
+    protected TapDrivenField Field => gamelogic.field;
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 
@@ -53,7 +53,7 @@ public sealed partial class MainGameSceneControllerSyncOp3 : SSController
         MessageBus.Annouce(MessageBusType.finishInitThemes);
     }
 
-    public void StartNewGame()
+    public virtual void StartNewGame()
     {
         LogV2.Log("StartNewGame");
         if (currentState == UIState.TransitioningToGamePlay) return;
@@ -91,7 +91,7 @@ public sealed partial class MainGameSceneControllerSyncOp3 : SSController
     }
 
     /// <summary>A loss was shown: the run can be taken up again, or is over.</summary>
-    private void OnGameOver()
+    protected virtual void OnGameOver()
     {
         if (!gamelogic.isListenThisSong && gamelogic.CanContinue() && !ChordaraGameplayData.IsChallengeMode())
         {
@@ -102,7 +102,7 @@ public sealed partial class MainGameSceneControllerSyncOp3 : SSController
         EndGame("saga_failed");
     }
 
-    private void Answer(bool isContinue)
+    protected virtual void Answer(bool isContinue)
     {
         if (isContinue) ContinueGame(false);
         else EndGame();

@@ -1,0 +1,60 @@
+using Game.App;
+using Game.Core;
+using Game.Gameplay.TapDriven;
+using Game.Online;
+using Game.Profile;
+using Stage.Nodes;
+using Stage.Ui;
+
+namespace Game.Tests.Gameplay;
+
+/// <summary>Battles on the lanes of the earlier engines.</summary>
+public sealed class EarlierBattleTests : IDisposable
+{
+    private const int Minuet = 5;
+
+    private readonly SceneRig rig = new();
+
+    [Fact]
+    public void The_previous_lanes_follow_the_messages_of_the_room_to_the_result()
+    {
+        var match = Open<OnlMainGameControllerSyncOp3>(OnlMainGameControllerSyncOp3.Name);
+        MessageBus.Annouce(MessageBusType.Evt_Room_Ready_To_Play);
+        rig.Until(() => match.gamelogic.CurrentState == GameState.Playing, "the song");
+        rig.Until(() => match.Node.GetBelow<ResultOnlineControllerSyncOp3>() is { isSetup: true }, "the loss of a player who taps nothing");
+        match.Standing.Players.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void The_oldest_lanes_count_down_and_end_with_the_winner()
+    {
+        var match = Open<OnlMainGameController>(OnlMainGameController.Name);
+        match.StartCountDown();
+        rig.Until(() => match.gamelogic.CurrentState == GameState.Playing, "the song");
+        Says("191").ShouldBeFalse();
+        rig.Until(() => Says("191"), "the loss");
+        match.FinishGame();
+        rig.Until(() => Says("192"), "the end");
+
+        bool Says(string key) => match.Node.GetBelow<ResultOnlineController>() is { } result && result.Node.GetAllBelow<Label>().Any(label => label.Text == Localization.Get(key));
+    }
+
+    public void Dispose()
+    {
+        SocketIOManager.Instance.Close();
+        rig.Dispose();
+    }
+
+    /// <summary>Opens the scene and waits until the song is there.</summary>
+    private T Open<T>(string scene) where T : EarlierBattle
+    {
+        new SocketIOManager().TestInit();
+        SocketIOManager.Instance.Room = new RoomServerData { list_player_view = [new() { sid = "own", user_name = "Anna", rank = 1 }, new() { sid = "other", user_name = "Ben", rank = 2 }] };
+        SocketIOManager.Instance.sid = "own";
+        GlobalService.Instance.SetSongToPlay(SceneRig.Song(Minuet), "DEFAULT", GAME_PLAY_MODE.ONLINE, "test", "");
+        SceneManager.Instance.OpenGame(scene);
+        rig.Until(() => SceneTree.Find<WaittingPanelControll>() is { Node.IsVisible: true }, "the song");
+        rig.Seconds(1);
+        return SceneTree.Find<T>()!;
+    }
+}
