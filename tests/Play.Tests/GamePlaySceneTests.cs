@@ -5,6 +5,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Results;
+using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Platform;
 
@@ -13,7 +14,7 @@ namespace Game.Tests.Gameplay;
 public sealed class GamePlaySceneTests
 {
     [Fact]
-    public void The_first_song_is_loaded_started_played_and_kept_and_leads_to_the_next()
+    public void The_first_song_is_loaded_started_played_and_kept_and_leads_to_the_map()
     {
         using var rig = new SceneRig(isTutorialDone: false);
         GameConsts.isPlayAuto = true;
@@ -28,8 +29,7 @@ public sealed class GamePlaySceneTests
         rig.Engine.Node.GetBelow<BonusTileManager>()!.isActiveBonusBox.ShouldBeTrue();
         rig.Seconds(6);
         SceneTree.Find<LaneKeyNames>(hidden: false).ShouldBeNull();
-        rig.Seconds(94);
-        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result");
+        rig.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result", 120);
         rig.Seconds(3);
 
         rig.Reasons.ShouldBe(["user_quit"]);
@@ -41,8 +41,8 @@ public sealed class GamePlaySceneTests
         PlayerDataService.Instance.isTutorialDone.ShouldBeTrue();
 
         rig.PassPopUps();
-        rig.Press(result.Node, "Next");
-        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true, songItem.id: 1 }, "the next song");
+        rig.Press(result.Node, "ToMap");
+        rig.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "the map");
     }
 
     [Fact]

@@ -23,6 +23,9 @@ internal sealed class PlayRig : IDisposable
     {
         Preferences.DeleteAll();
         Configuration.Reset();
+        // The lanes alone: no feature of an earlier test listens.
+        ProfileChanges.ForgetListeners();
+        SongRun.Prepare();
         Stage = new TestStage { Step = step };
         Loop.Input.Add(DoPlanned);
         ConfigManager.Instance.configs = new GameConfigModel();

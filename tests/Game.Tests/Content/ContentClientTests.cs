@@ -185,7 +185,12 @@ public sealed class ContentClientTests : ProfileTest
         OwnServer.Reset();
     }
 
-    private void Wait(Func<bool> condition) => Stage.Until(condition).ShouldBeTrue();
+    /// <summary>The server answers in real time; frames without a pause would use up the patience of whoever waits for it.</summary>
+    private void Wait(Func<bool> condition) => Stage.Until(() =>
+    {
+        Thread.Sleep(1);
+        return condition();
+    }).ShouldBeTrue();
 
     private DownloadInfo Download(string song)
     {
