@@ -124,24 +124,28 @@ public sealed class DiscoveryTests
     public void What_was_found_and_played_is_offered_before_the_next_search()
     {
         using var rig = new SceneRig();
-        var host = Open(rig);
-        host.ShowSearchResult("elise");
-        rig.Seconds(0.2);
-        rig.Press(InSight<SongCardUGUI>().Single().Node, "Row");
-        rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
-        rig.Seconds(1);
-        Open(rig);
-        rig.PassPopUps();
-
-        var search = SceneTree.Find<SearchLayout>()!;
-        search.Text.ShouldBe("elise");
-        search.OnBtnClickClearTxt();
-        rig.Seconds(0.2);
-        InSight<SongCardUGUI>().Single().Model!.songName.ShouldBe("Für Elise");
+        Open(rig).ShowSearchResult("elise");
+        Play().Text.ShouldBe("elise");
+        SceneTree.Find<SearchLayout>()!.OnBtnClickClearTxt();
+        var search = Play();
+        search.Text.ShouldBeEmpty();
         rig.Press(search.Node, "Forget");
         rig.Seconds(0.2);
         InSight<SongCardUGUI>().ShouldBeEmpty();
         InSight<EmptyState>().ShouldHaveSingleItem();
+
+        SearchLayout Play()
+        {
+            rig.Seconds(0.2);
+            var card = InSight<SongCardUGUI>().Single();
+            card.Model!.songName.ShouldBe("Für Elise");
+            rig.Press(card.Node, "Row");
+            rig.Until(static () => SceneTree.Find<LayoutDiscovery>() == null, "the song");
+            rig.Seconds(1);
+            Open(rig);
+            rig.PassPopUps();
+            return SceneTree.Find<SearchLayout>()!;
+        }
     }
 
     [Fact]

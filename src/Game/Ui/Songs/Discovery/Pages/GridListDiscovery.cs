@@ -86,10 +86,11 @@ public sealed class GridListDiscovery : BaseListDiscovery
     private void Fill(int kind, string title, GridShape shape, RowKind cells, int count, Vector2 pos)
     {
         type = kind;
-        Node.IsOn = true;
         SetTitle(title, 0, 0, showPlayed: true);
         (loopList.Kind, loopList.Columns, loopList.Spacing, loopList.Padding) = (cells, shape.Columns, shape.Spacing, shape.Padding(Width));
         loopList.Count = count;
+        // Not before it has forgotten what it showed last.
+        Node.IsOn = true;
         loopList.GoTo(pos.X < 0.001f ? default : pos);
     }
 }

@@ -12,8 +12,9 @@ public sealed class ListKeys : Component
     private const float Margin = 120;
 
     private readonly ChosenRing ring = new();
-    private RecyclingList list = null!;
     private int chosen = -1;
+
+    private RecyclingList list => field ??= Node.Get<RecyclingList>()!;
 
     /// <summary>Off while the list lies under something else.</summary>
     public Func<bool>? IsHeard { get; set; }
@@ -47,8 +48,6 @@ public sealed class ListKeys : Component
             default: return false;
         }
     }
-
-    protected override void Created() => list = Node.Get<RecyclingList>()!;
 
     protected override void Enabled()
     {
