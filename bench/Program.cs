@@ -1,7 +1,7 @@
 using Bench;
 using Stage.Platform;
 
-if (WindowBench.RunChild(args) || BusyFrameBench.RunChild(args) || SongBench.RunChild(args))
+if (WindowBench.RunChild(args) || StartBench.RunChild(args) || BusyFrameBench.RunChild(args) || SongBench.RunChild(args))
     return;
 
 Row("what", "measured", "to reach");
@@ -15,6 +15,8 @@ Row("press against its own moment, at 20 frames a second", $"{PressBench.Run():0
 Row("chart of 3,000 notes against reading its file", $"{ChartBench.Run():0.00} x", "3 x");
 var window = WindowBench.Run();
 Row("window with its first frame against a bare one", double.IsNaN(window) ? "no display" : $"{window:0.00} x", "1.5 x");
+var start = StartBench.Run();
+Row("first screen after the game's name", double.IsNaN(start) ? "no display" : $"{start:0} ms", "600 ms");
 var busy = BusyFrameBench.Run();
 Row("busiest frame in memory against OpenGL", double.IsNaN(busy) ? "no OpenGL" : $"{busy:0.00} x", "1 x");
 if (SongBench.Run(DrawOn.Memory) is { } song)

@@ -94,7 +94,7 @@ public static class Warmup
             yield return 0;
         }
         foreach (var blend in Enum.GetValues<Blend>())
-        foreach (var colour in (Tint[])[Tint.White, new Tint(1, 0.5f, 0.5f, 0.5f)])
+        foreach (var colour in (Tint[])[Tint.White, new Tint(1, 0.5f, 0.5f), new Tint(1, 0.5f, 0.5f, 0.5f)])
         foreach (var draw in coloured)
         {
             var painter = target.Begin(Tint.Black);

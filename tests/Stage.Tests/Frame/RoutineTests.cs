@@ -104,14 +104,21 @@ public sealed class RoutineTests : IDisposable
     public void Await_comes_back_to_the_thread_of_the_game()
     {
         var (game, after) = (Environment.CurrentManagedThreadId, 0);
+        using var started = new ManualResetEventSlim();
         _ = Load();
         after.ShouldBe(0);
+        started.Set();
         stage.Until(() => after != 0).ShouldBeTrue();
         after.ShouldBe(game);
 
         async Task Load()
         {
-            await Task.Run(() => Environment.CurrentManagedThreadId.ShouldNotBe(game));
+            await Task.Run(() =>
+            {
+                // Work that was over before anyone awaited it would have no way to come back.
+                started.Wait();
+                Environment.CurrentManagedThreadId.ShouldNotBe(game);
+            });
             after = Environment.CurrentManagedThreadId;
         }
     }
