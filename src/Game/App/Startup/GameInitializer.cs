@@ -1,6 +1,7 @@
 using System.Collections;
 using Game.Analytics;
 using Game.Config;
+using Game.DevTools;
 using Game.Profile;
 using Game.Services;
 using Stage.Frame;
@@ -109,6 +110,7 @@ public sealed partial class GameInitializer : Component
     {
         var now = (float)Time.Now;
         var duration = eventName == lastStep || isFinalStep ? 0 : now - lastTime;
+        LogFile.LoadingTime.Append($"{now:0.000} s: {eventName}, {duration:0.000} s after {lastStep}");
         (lastStep, lastTime, stepBegan) = (eventName, now, Time.RealNow);
         if (GlobalService.Instance.IsNewUser())
             AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue(eventName, "time", now, "duration", duration);

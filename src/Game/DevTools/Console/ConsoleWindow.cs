@@ -96,7 +96,7 @@ public sealed partial class ConsoleWindow : MonoSingleton<ConsoleWindow>
         root.IsOn = false;
     }
 
-    private void Report(Stage.LogLine line) => MainQueue.Post(() => LogMessage(line.Text, Reports, line.Level switch
+    private void Report(Stage.LogLine line) => MainQueue.Post(() => LogMessage(line.PlainText(), Reports, line.Level switch
     {
         Stage.LogLevel.Log => ConsoleMessageType.Normal,
         Stage.LogLevel.Warning => ConsoleMessageType.Warning,

@@ -49,7 +49,7 @@ public sealed class LogCapture
     internal static string Format(in LogLine line, bool isFull)
     {
         var colour = line.Level switch { LogLevel.Error => "red", LogLevel.Warning => "yellow", LogLevel.Exception => "magenta", _ => "white" };
-        var text = new StringBuilder($"<color={colour}>{line.Text}\n");
+        var text = new StringBuilder($"<color={colour}>{line.PlainText()}\n");
         if (text.Length > LongestText) text.Remove(0, text.Length - LongestText).Remove(LongestText - 1, 1).Append("\n... (limit show)");
         if (isFull && !string.IsNullOrEmpty(line.Trace)) text.Append("<= ").Append(line.Trace);
         return text.Append("</color>\n-------------------------").ToString();

@@ -4,11 +4,9 @@ using Stage;
 namespace Game.DevTools;
 
 /// <summary>A log of one subject in a file of its own, anew in each run. Only builds for developers write it.</summary>
-public sealed class LogFile(string title, string name, string tag)
+public sealed class LogFile(string title, string name)
 {
-    public static readonly LogFile Ads = new("Ad log", "irons_logs.txt", LogV2Type.ADS);
-
-    public static readonly LogFile LoadingTime = new("Loading time", "loading_time_logs.txt", LogV2Type.LOADING_TIME);
+    public static readonly LogFile Ads = new("Ad log", "irons_logs.txt"), LoadingTime = new("Loading time", "loading_time_logs.txt");
 
     private bool isClear;
 
@@ -18,14 +16,14 @@ public sealed class LogFile(string title, string name, string tag)
 
     public static void Start()
     {
-        if (!ABTestManager.DeveloperFeatures) return;
-        LogV2.OnLogCallback -= Sort;
-        LogV2.OnLogCallback += Sort;
+        LogV2.OnLogCallback -= KeepAds;
+        LogV2.OnLogCallback += KeepAds;
     }
 
     /// <summary>An empty line ends each entry.</summary>
     public void Append(string text)
     {
+        if (!ABTestManager.DeveloperFeatures) return;
         if (!isClear) FileUtilities.DeleteFile(name);
         isClear = true;
         try
@@ -55,11 +53,8 @@ public sealed class LogFile(string title, string name, string tag)
         return entries;
     }
 
-    private static void Sort(LogLevel level, string tag, object? message)
+    private static void KeepAds(LogLevel level, string tag, object? message)
     {
-        foreach (var file in (LogFile[])[Ads, LoadingTime])
-            if (file.Tag == tag) file.Append($"{DateTime.Now:HH:mm:ss.fff} {message}");
+        if (tag == LogV2Type.ADS) Ads.Append($"{DateTime.Now:HH:mm:ss.fff} {message}");
     }
-
-    private string Tag => tag;
 }

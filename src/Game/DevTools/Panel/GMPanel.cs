@@ -1,4 +1,7 @@
 using Game.Kit;
+using Game.LiveOps;
+using Stage.Drawing;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
@@ -10,6 +13,10 @@ namespace Game.DevTools;
 public sealed class GMPanel : MonoSingleton<GMPanel>
 {
     private const int Order = 900;
+    private const double LongestBetween = 0.5;
+
+    /// <summary>Where nothing else is to be pressed.</summary>
+    private static readonly Rect top = new(Screen.Width / 2 - 150, Screen.Height - 80, 300, 80);
 
     private static readonly ToolPanel[] all = 
     [
@@ -21,6 +28,8 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     private Node root = null!;
     private Page page = null!;
     private Gui gui = null!;
+    private double lastTimePress = double.NegativeInfinity;
+    private int timePress;
 
     /// <summary>What the first panel leads to.</summary>
     public static IEnumerable<ToolPanel> Others => all.Skip(1);
@@ -48,6 +57,16 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
         Switch(true);
     }
 
+    /// <summary>Three quick presses on the top of the screen bring back the panel that was opened in this run.</summary>
+    public void ProcessGM()
+    {
+        timePress = Time.RealNow - lastTimePress < LongestBetween ? timePress + 1 : 0;
+        lastTimePress = Time.RealNow;
+        if (timePress < 2) return;
+        lastTimePress = double.NegativeInfinity;
+        ShowGM(true);
+    }
+
     /// <summary>To the panel before or, from the first one, out.</summary>
     public void Back()
     {
@@ -67,9 +86,19 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
         page.Header.Action("close", () => ShowGM(false), "Close");
         gui = page.Room.AddBox("Tools").Fill(Space.Page, 24, Space.Page, 0).With<Gui>();
         Keyboard.Add(TakeKey);
+        PointerHub.Pressing += TakePress;
     }
 
-    protected override void Destroyed() => Keyboard.Remove(TakeKey);
+    protected override void Destroyed()
+    {
+        Keyboard.Remove(TakeKey);
+        PointerHub.Pressing -= TakePress;
+    }
+
+    private void TakePress(Pointer pointer)
+    {
+        if (!isShow && top.Contains(pointer.Screen) && !NotificationDeepLink.IsInMiddleOfGame()) ProcessGM();
+    }
 
     private void Switch(bool isOn)
     {
