@@ -8,12 +8,27 @@ public static class Fonts
 {
     private static readonly string[] weights = ["Thin", "Light", "Regular", "Medium", "SemiBold", "Bold"];
     private static readonly Lazy<Face>[] shipped = weights.Select(name => new Lazy<Face>(() => new Face(InterFont.Open(name)))).ToArray();
-    private static readonly List<Face> opened = [];
+    private static readonly List<(Face Face, string? Language)> opened = [];
     private static readonly ConcurrentDictionary<(int Codepoint, bool Bold), Face?> foundFaces = new();
     private static readonly Lazy<SKFont[]> installed = new(ListInstalled);
 
     // Listing the system's fonts takes a tenth of a second: done aside, long before the first foreign title is shown.
     static Fonts() => ThreadPool.UnsafeQueueUserWorkItem(_ => _ = installed.Value, null);
+
+    /// <summary>
+    /// The language of the reader, such as "ja" or "zh-Hant": Chinese signs look different in each country. Empty where it makes none.
+    /// </summary>
+    public static string Language
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            foundFaces.Clear();
+            Version++;
+        }
+    } = "";
 
     /// <summary>Rises whenever letters may be drawn that could not be before.</summary>
     internal static int Version { get; private set; }
@@ -27,8 +42,8 @@ public static class Fonts
         if (SKTypeface.FromData(SKData.CreateCopy(font)) is not { } typeface) return false;
         lock (opened)
         {
-            opened.Add(new Face(typeface));
-            opened.Add(new Face(typeface, embolden: true));
+            opened.Add((new Face(typeface), null));
+            opened.Add((new Face(typeface, embolden: true), null));
         }
         foreach (var (wanted, face) in foundFaces)
             if (face == null) foundFaces.TryRemove(wanted, out _);
@@ -51,17 +66,21 @@ public static class Fonts
     {
         lock (opened)
         {
-            foreach (var face in opened)
-                if (face.Embolden == wanted.Bold && face.Has(wanted.Codepoint)) return face;
+            foreach (var (face, language) in opened)
+                if (face.Embolden == wanted.Bold && (language ?? Language) == Language && face.Has(wanted.Codepoint)) return face;
 
-            var typeface = SKFontManager.Default.MatchCharacter(wanted.Codepoint)
+            var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Normal, Language.Length > 0 ? [Language] : [], wanted.Codepoint)
+                ?? Array.Find(installed.Value, font => font.Typeface.FamilyName.EndsWith(Country, StringComparison.Ordinal) && font.ContainsGlyph(wanted.Codepoint))?.Typeface
                 ?? Array.Find(installed.Value, font => font.ContainsGlyph(wanted.Codepoint))?.Typeface;
             if (typeface == null) return null;
             var found = new Face(typeface, wanted.Bold);
-            opened.Add(found);
+            opened.Add((found, Language));
             return found;
         }
     }
+
+    /// <summary>How the names of fonts end that draw Chinese signs as one country writes them.</summary>
+    private static string Country => Language switch { "ko" => " KR", "zh-Hans" => " SC", "zh-Hant" => " TC", _ => " JP" };
 
     /// <summary>Skia's build without system libraries lists the fonts of a Linux machine but cannot search them by letter.</summary>
     private static SKFont[] ListInstalled()

@@ -48,8 +48,27 @@ public sealed partial class TextLayout
         var width = style.Wrap ? area.X : 0;
         fitted = style.Size;
         size = Break(width, fitted);
-        if (style.SmallestSize <= 0 || Fits(size)) return;
+        if (style.SmallestSize > 0 && !Fits(size)) Shrink(width);
+        if (width > 0 && style.Align == TextAlign.Center && lines.Count > 1 && !tornWord) Balance(width);
+    }
 
+    /// <summary>Centred lines are about equally long: no word is left alone on the last.</summary>
+    private void Balance(float width)
+    {
+        var count = lines.Count;
+        float narrow = size.X / 2, wide = Math.Min(width, size.X);
+        while (wide - narrow > 2)
+        {
+            var middle = (narrow + wide) / 2;
+            Break(middle, fitted);
+            if (lines.Count == count && !tornWord) wide = middle;
+            else narrow = middle;
+        }
+        size = Break(Math.Min(width, wide + 1), fitted);
+    }
+
+    private void Shrink(float width)
+    {
         float small = Math.Min(style.SmallestSize, style.Size), large = style.Size;
         while (large - small > 0.5f)
         {
@@ -136,10 +155,16 @@ public sealed partial class TextLayout
         if (before is ' ' or '\u200B') return after != ' ';
         if (before is '-' or '\u2013' or '\u2014') return char.IsLetter(after);
         if (before is '\u3000') return true;
-        // Chinese and Japanese break between any two letters, but never before a closing sign or after an opening one.
+        // Japanese words end where hiragana change to other letters, and not within a row of katakana.
+        if (IsHiragana(after) && IsIdeograph(before) && !"。、！？」』）・…".Contains(before) || IsKatakana(before) && IsKatakana(after)) return false;
+        // Chinese and Japanese break between any two other letters, but never before a closing sign or after an opening one.
         return (IsIdeograph(before) || IsIdeograph(after)) && !"、。，．！？：；）」』】〉》ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…,.!?:;)%".Contains(after)
             && !"（「『【〈《(".Contains(before);
     }
+
+    private static bool IsHiragana(char letter) => letter is >= '\u3040' and <= '\u309F';
+
+    private static bool IsKatakana(char letter) => letter is >= '\u30A0' and <= '\u30FF' and not '・';
 
     private static bool IsIdeograph(char letter) => letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF60';
 }

@@ -23,6 +23,17 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData("Quick matches bring points to you", 230, "Quick matches|bring points to you")]
+    [InlineData("One line", 230, "One line")]
+    [InlineData("押してプレゼントを開けよう！", 250, "押してプレゼントを|開けよう！")]
+    public void Centred_lines_leave_no_word_alone(string text, float width, string expected)
+    {
+        foreach (var letter in text) Assert.SkipUnless(Fonts.Has(letter), $"No font on this machine has \"{letter}\".");
+        using var layout = new TextLayout { Text = text, Style = Small with { Align = TextAlign.Center }, Area = new Vector2(width, 0) };
+        Lines(layout).ShouldBe(expected);
+    }
+
+    [Theory]
     [InlineData("<b>Nice</b> <color=#ff0>hit</color>", "Nice hit")]
     [InlineData("<color=\"#FFF800\">x</color><size=30>y</size><size=50%>z", "xyz")]
     [InlineData("a < b <unknown> <color=nocolour>c", "a < b <unknown> <color=nocolour>c")]

@@ -1,4 +1,5 @@
 using System.Text;
+using Stage.Drawing;
 using Stage.Storage;
 
 namespace Game.Core;
@@ -37,6 +38,7 @@ public static class Localization
             var index = Languages.ToList().IndexOf(value);
             if (index < 0 || index == current) return;
             current = index;
+            ChooseFonts();
             Preferences.SetText(LanguageKey, value);
             Changed?.Invoke();
         }
@@ -72,7 +74,17 @@ public static class Localization
         foreach (var row in rows.Skip(1)) texts[row[0]] = row[1..];
         var chosen = Array.IndexOf(languages, Preferences.GetText(LanguageKey));
         if (chosen >= 0) current = chosen;
+        ChooseFonts();
     }
+
+    private static void ChooseFonts() => Fonts.Language = languages.ElementAtOrDefault(current) switch
+    {
+        "Japanese" => "ja",
+        "Korean" => "ko",
+        "Chinese (Simplified)" => "zh-Hans",
+        "Chinese (Traditional)" => "zh-Hant",
+        _ => "",
+    };
 
     /// <summary>Cells are separated by commas; one in double quotes may hold commas, line ends and doubled quotes.</summary>
     private static IEnumerable<string[]> ReadRows(string csv)
