@@ -74,6 +74,7 @@ public sealed partial class ModeMenuController
         (timer, timeLeft, startTimer, calledFetchSeason) = (0, left, left > 0, true);
         SetCountDownText();
         ShowOwnRank();
+        if (isShown) AskForTop();
         if (isShown && FacebookManager.Instance.IsLogin()) Ranking.GetRankMe(null);
     }
 

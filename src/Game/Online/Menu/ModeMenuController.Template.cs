@@ -10,7 +10,7 @@ namespace Game.Online;
 public sealed partial class ModeMenuController
 {
     private QuickMatchCard quickMatch = null!;
-    private Box season = null!;
+    private Box season = null!, leaderboardObj = null!;
     private Row seasonRow = null!, fbObj = null!;
     private RankRow own = null!;
 
@@ -25,5 +25,6 @@ public sealed partial class ModeMenuController
         menu.own = menu.season.AddPart<RankRow>("Own").OnClick(menu.OnLeaderboardClicked);
         menu.fbObj = menu.season.AddPart<Row>("Login").Show("919", "user").OnClick(menu.loginFacebook);
         menu.season.AddPart<Row>("Rules").Show("Battle.Season.Rules", "gift").OnClick(menu.ShowInfo);
+        menu.leaderboardObj = menu.season.AddStack(Space.BetweenRows, "Best");
     });
 }

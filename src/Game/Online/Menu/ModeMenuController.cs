@@ -10,7 +10,7 @@ using Stage.Tweens;
 namespace Game.Online;
 
 /// <summary>The way into battles: a quick match, a room of one's own, and the season that the battles count for.</summary>
-/// <remarks>What it shows of the season is in ModeMenuController.Season.cs, what it explains at the first visit in ModeMenuController.Guidance.cs.</remarks>
+/// <remarks>What it shows of the season is in ModeMenuController.Season.cs, its best players in .Board.cs, and what it explains at the first visit in .Guidance.cs.</remarks>
 public sealed partial class ModeMenuController : Component, IPanel, INavigable
 {
     private const string LEADERBOARD_CLICK = "battleranking_btn_click", CustomMatchPath = "CUSTOM_MATCH";
@@ -95,6 +95,7 @@ public sealed partial class ModeMenuController : Component, IPanel, INavigable
         bus.Subscribe(MessageBusType.PlayerDataSyncFinished, OnPlayerDataSyncFinished);
         if (!IsRankingOn) return;
         bus.Subscribe(MessageBusType.GetSeasonData, OnGetSeasonData);
+        bus.Subscribe(MessageBusType.GetTop100, OnGetTop100);
         bus.Subscribe(MessageBusType.GetUserSeason, OnUserSeason);
         bus.Subscribe(MessageBusType.GetUserRank, OnUserRank);
         bus.Subscribe(MessageBusType.GetUserSeasonReward, GetUserSeasonReward);
@@ -107,6 +108,7 @@ public sealed partial class ModeMenuController : Component, IPanel, INavigable
         var bus = MessageBus.Instance;
         bus.Unsubscribe(MessageBusType.PlayerDataSyncFinished, OnPlayerDataSyncFinished);
         bus.Unsubscribe(MessageBusType.GetSeasonData, OnGetSeasonData);
+        bus.Unsubscribe(MessageBusType.GetTop100, OnGetTop100);
         bus.Unsubscribe(MessageBusType.GetUserSeason, OnUserSeason);
         bus.Unsubscribe(MessageBusType.GetUserRank, OnUserRank);
         bus.Unsubscribe(MessageBusType.GetUserSeasonReward, GetUserSeasonReward);
