@@ -1,9 +1,12 @@
-using Game.App;
+using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.TapDriven;
+using Game.Profile;
 using Game.Results;
+using Stage.Frame;
 using Stage.Nodes;
+using Stage.Pointers;
 
 namespace Game.Tests.Gameplay;
 
@@ -11,30 +14,126 @@ public sealed class EarlierGamesTests : IDisposable
 {
     private const int Minuet = 5;
 
+    /// <summary>Where the visible line is, in pixels from the middle of the screen.</summary>
+    private const float Line = -480;
+
     private readonly SceneRig rig = new();
 
     private static MainGameSceneControllerSyncOp3 Scene => SceneTree.Find<MainGameSceneControllerSyncOp3>()!;
 
     private static TapDrivenGame Game => Scene.gamelogic;
 
+    private static TapDrivenField Lanes => Game.field;
+
     [Theory]
     [InlineData(EarlierEngine.Previous)]
     [InlineData(EarlierEngine.Oldest)]
-    public void A_song_is_played_to_its_end_and_lost_in_the_next_round(EarlierEngine engine)
+    public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine)
+    {
+        Open(engine);
+        GameConsts.isPlayAuto = true;
+        var apart = new List<float>();
+        TapDrivenField.onTappedNote += Listen;
+        Start();
+        rig.Until(() => SongRun.Current.Stars == 3, "the third star", 120);
+        TapDrivenField.onTappedNote -= Listen;
+
+        (SongRun.Current.TilesHit, SongRun.Current.Perfect).ShouldBe((136, 136));
+        (apart.Max() - apart.Min()).ShouldBeLessThan(0.03f, "notes and music stay together through all sections");
+        rig.Until(() => SongRun.Current.TilesHit > 136, "the next round");
+
+        void Listen(int mode)
+        {
+            var note = Lanes.listNoteActive.FindLast(static note => !note.isClickable)!.data!;
+            apart.Add(ChordaraNativeAudio.Instance.GetCurrentTimeInClip() - ChordaraSoundControlSyncOp3.ToAudioTime(note.timeAppear));
+        }
+    }
+
+    [Fact]
+    public void Notes_come_to_the_height_at_which_the_player_taps()
+    {
+        Open(EarlierEngine.Previous);
+        Start();
+        Play(notes: 3, Line);
+        Lanes.DistanTouchFalse.ShouldBe(0);
+
+        // Two hundred pixels are forgiven three times.
+        Play(notes: 3, Line + 200);
+        Lanes.DistanTouchFalse.ShouldBe(0);
+        Play(notes: 1, Line + 200);
+        Lanes.DistanTouchFalse.ShouldBe(200, 30);
+        var unseen = Lanes.listNoteActive.FindAll(static note => note.posNative.Y > Lanes.GetTopPositionY());
+        unseen.ShouldNotBeEmpty();
+        unseen.ShouldAllBe(static note => note.Node.LocalPosition.Y == note.posNative.Y + Lanes.DistanTouchFalse);
+
+        Play(notes: 10, Line + 200);
+        Lanes.DistanTouchFalse.ShouldBe(200, 30, "the player has what they want");
+        SongRun.Current.TilesHit.ShouldBe(17);
+    }
+
+    [Fact]
+    public void A_lost_song_goes_on_for_diamonds_and_then_ends_with_its_result()
+    {
+        PlayerDataService.Instance.AddRuby(5);
+        Open(EarlierEngine.Oldest);
+        Start();
+        Play(notes: 4, Line);
+        var next = Lanes.GetLastNoteCanTouch()!;
+        rig.Until(() => next.Node.LocalPosition.Y < Lanes.GetPerfectLocation().Y, "the next note");
+        Tap((next.indexColumn + 2) % 4, Line);
+        SongRun.Current.LossReason.ShouldBe("wrong_note");
+
+        rig.Until(() => Offer != null, "the offer");
+        rig.Seconds(1);
+        Offer!.ContinueGame();
+        rig.Until(() => Game.CurrentState == GameState.Continue, "the way on");
+        PlayerDataService.Instance.GetRuby().ShouldBe(0);
+        Lanes.GetLastNoteCanTouch().ShouldBe(next);
+        Play(notes: 2, Line);
+        (Game.CurrentState, SongRun.Current.TilesHit).ShouldBe((GameState.Playing, 6));
+
+        rig.Until(() => Offer != null, "the second offer");
+        rig.Seconds(1);
+        Offer!.FinishGame();
+        rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
+        rig.Reasons.ShouldBe(["user_failed"]);
+    }
+
+    public void Dispose() => rig.Dispose();
+
+    private static ContinuePopUpControllerSyncOp3? Offer => SceneTree.Find<ContinuePopUpControllerSyncOp3>(hidden: false);
+
+    private void Open(EarlierEngine engine)
     {
         EarlierGames.Open(SceneRig.Song(Minuet), engine);
         rig.Until(() => SceneTree.Find<MainGameSceneControllerSyncOp3>() is { currentState: UIState.TransitioningToGamePlay }, "the song");
         rig.Seconds(1.5);
-        GameConsts.isPlayAuto = true;
-        Game.field.startObj.Press(null, 1, null);
-        rig.Until(() => SongRun.Current.Stars == 3, "the third star", 120);
-        SongRun.Current.TilesHit.ShouldBeGreaterThan(130);
-        rig.Seconds(6);
-        Game.CurrentState.ShouldBe(GameState.Playing, "a new round has begun");
-
-        GameConsts.isPlayAuto = false;
-        rig.Until(() => Game.CurrentState == GameState.GameOver, "the loss");
     }
 
-    public void Dispose() => rig.Dispose();
+    private void Start()
+    {
+        Tap((int)(Lanes.startObj.Node.LocalPosition.X / Lanes.TileWidth), 0);
+        Game.CurrentState.ShouldBe(GameState.Playing);
+    }
+
+    /// <summary>Taps each note when its middle is at that height.</summary>
+    private void Play(int notes, float height)
+    {
+        for (var i = 0; i < notes; i++)
+        {
+            var note = Lanes.GetLastNoteCanTouch()!;
+            rig.Until(() => note.Node.LocalPosition.Y + 240 - MiddleOfScreen <= height, "a note");
+            Tap(note.indexColumn, height);
+        }
+    }
+
+    private static float MiddleOfScreen => Lanes.GetTopPositionY() - 960;
+
+    private void Tap(int lane, float height)
+    {
+        var place = new Vector2(540 + 245 * (lane - 1.5f), 960 + height);
+        PointerHub.Press(0, place, (long)(Time.RealNow * 1e9));
+        PointerHub.Release(0, place, (long)(Time.RealNow * 1e9));
+        rig.Seconds(1 / 60d);
+    }
 }

@@ -18,7 +18,8 @@ public abstract partial class TapDrivenField
 
     public virtual void ProcessUpdate()
     {
-        var seconds = Time.Delta;
+        // Real time, as the music has it: after a frame that took long both are still together.
+        var seconds = Time.RealDelta;
         Data.timeInGamePlay += seconds;
         audio1.ProcessUpdate(seconds);
         CacheDeltaMove = Data.CameraSpeed * seconds;

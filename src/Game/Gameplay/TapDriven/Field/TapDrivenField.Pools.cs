@@ -49,7 +49,8 @@ public abstract partial class TapDrivenField
     public void CreateNewNote(NoteData data, Vector3 spawnPos, int coffLoop, int tileIndex, int column)
     {
         globalIndexNote++;
-        var isLong = data.type is NoteDataType.Multi or NoteDataType.Dual_Multi;
+        // Files that count time more finely than the first ones call short notes held, too.
+        var isLong = data.type is NoteDataType.Multi or NoteDataType.Dual_Multi && data.duration * Song!.beginDistanceBySecond >= NoteBase.TapHeight;
         var note = Place(isLong, data, spawnPos, coffLoop, tileIndex, column, isSilent: false);
         if (data.type is not (NoteDataType.Dual_Single or NoteDataType.Dual_Multi))
         {

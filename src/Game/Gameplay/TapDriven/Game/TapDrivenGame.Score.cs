@@ -1,8 +1,10 @@
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
+using Stage.Tweens;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -10,6 +12,7 @@ namespace Game.Gameplay.TapDriven;
 public abstract partial class TapDrivenGame
 {
     private const int AllStars = 3;
+    private const float EndlessSeconds = 3;
 
     /// <summary>The lit marks, hidden until they are won.</summary>
     public Node[] starList = [], crownList = [];
@@ -64,7 +67,10 @@ public abstract partial class TapDrivenGame
         CurrentRun.IsPlayedOut = true;
         if (GlobalService.Instance.playmode == GAME_PLAY_MODE.ONLINE) return;
         AudioEffectManager.Instance.PlayEndLess();
-        if (endLessIcon != null) endLessIcon.IsOn = true;
+        if (endLessIcon == null) return;
+        endLessIcon.IsOn = true;
+        endLessIcon.Reward();
+        Tween.Call(EndlessSeconds, () => endLessIcon.IsOn = false, endLessIcon);
     }
 
     /// <summary>Takes what is in an event's box.</summary>

@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
+using Stage.Frame;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.Routines;
@@ -144,17 +145,20 @@ public abstract partial class TapDrivenGame : Component
     {
         field.OnProcessInputControl();
         if (CurrentState is not (GameState.Playing or GameState.AutoPlay)) return;
-        Counter.time_played += Stage.Frame.Time.Delta;
+        Counter.time_played += Time.RealDelta;
         field.ProcessUpdate();
     }
 
     /// <summary>Whoever comes back to the window goes on with a tap.</summary>
     protected override void Noticed(AppNotice notice)
     {
-        if (notice is not (AppNotice.Paused or AppNotice.Resumed)) return;
-        field.ForceStopSound();
-        if (CurrentState == GameState.Paused) ContinueGame(afterPausing: true);
-        else if (notice == AppNotice.Paused && CurrentState == GameState.Playing) PauseGame();
+        // While the window is dragged no frame comes, but the song goes on.
+        if (notice is AppNotice.FocusLost or AppNotice.HeldUp or AppNotice.Paused && CurrentState == GameState.Playing)
+        {
+            field.ForceStopSound();
+            PauseGame();
+        }
+        if (notice is AppNotice.FocusGained or AppNotice.HeldUp or AppNotice.Resumed && CurrentState == GameState.Paused) ContinueGame(afterPausing: true);
     }
 
     private static void SetAutoPlayUI() => MessageBus.Annouce(MessageBusType.ActionPhaseBG, 5);

@@ -12,7 +12,8 @@ namespace Game.Gameplay.TapDriven;
 /// <summary>A note whose tap plays its part of the music. It comes from a pool and lies in a field measured in pixels.</summary>
 public class NoteBase : Component
 {
-    protected const int TapHeight = 480, HoldReach = 700;
+    public const int TapHeight = 480;
+    protected const int HoldReach = 700;
 
     /// <summary>The scene that is played in.</summary>
     public static INoteField Field { get; set; } = null!;

@@ -104,6 +104,7 @@ public class NoteMultiSyncOp3 : NoteBase
     public override void EffectWhenFinish()
     {
         spriteRenderer.Alpha = Done;
+        if (tail != null) tail.Alpha = Done;
         EffectWhenFinishSub();
     }
 
@@ -128,6 +129,7 @@ public class NoteMultiSyncOp3 : NoteBase
         isMoveComplete = isActive = isActiveAuto = false;
         cacheYHeight = 0;
         spriteRenderer.Alpha = 1;
+        if (tail != null) tail.Alpha = 1;
         if (active != null) active.IsOn = false;
         if (touchKeepEffect != null) touchKeepEffect.IsOn = false;
         if (firstDigit != null) firstDigit.IsOn = false;

@@ -21,6 +21,7 @@ public sealed partial class ContinuePopUpControllerSyncOp3
         var root = SSRoot.Build<ContinuePopUpControllerSyncOp3>(scene);
         var popUp = root.Get<ContinuePopUpControllerSyncOp3>()!;
         var dialog = Dialog.Build(root, "Revive.GoOn", popUp.OnKeyBack);
+        dialog.Darkness = 0.6f;
         var offer = dialog.Content.AddStack(Space.BetweenRows, "Offer");
         popUp.objPup1 = offer.Node;
 
@@ -43,7 +44,7 @@ public sealed partial class ContinuePopUpControllerSyncOp3
 
         var both = offer.AddColumns(ActionButton.Height, 28, "Both");
         popUp.option1 = both.Node;
-        both.AddPart<ActionButton>("Video").Show("Kit.Free", ButtonLook.Quiet, VideoIcon.Name).OnClick(popUp.ShowVideoReward);
+        both.AddPart<ActionButton>("Video").Show("Kit.Free", ButtonLook.Primary, VideoIcon.Name).OnClick(popUp.ShowVideoReward);
         popUp.lbPriceToContinue = both.AddPart<PriceButton>("Diamonds");
         var one = offer.AddColumns(ActionButton.Height, 28, "One");
         popUp.option2 = one.Node;

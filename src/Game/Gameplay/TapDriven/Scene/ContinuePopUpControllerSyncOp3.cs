@@ -171,8 +171,9 @@ public sealed partial class ContinuePopUpControllerSyncOp3 : SSController
         var record = Song is { } song ? PlayerDataService.Instance.GetSongData(song) : null;
         var gap = (record == null ? 0 : MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult)) - score;
         var tiles = data.GetNumTileTillNextStar();
-        if (gap < 1) Say(lbEncourageMessage, "45", score, "46");
-        else if (gap < tiles) Say(lbEncourageMessage, "43", gap, "44");
+        // Before the first point there is nothing to be proud of.
+        if (gap < 1 && score > 0) Say(lbEncourageMessage, "45", score, "46");
+        else if (gap > 0 && gap < tiles) Say(lbEncourageMessage, "43", gap, "44");
         else if (star <= LastStar)
         {
             Say(lbSupportiveMessage, "47", tiles, "48");

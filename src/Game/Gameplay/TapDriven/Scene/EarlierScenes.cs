@@ -96,6 +96,8 @@ internal static partial class EarlierScenes
         var page = canvas.Node.AddBox("Page").Fill();
         controller.levelLoader.BG = page.Node.Add<Group>();
         page.AddBox("Sky").Fill().AddSky();
-        controller.page = GamePlayScene.BuildLoadingPage(page.AddBox("Told").Fill(), controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);
+        var told = page.AddBox("Told").Fill();
+        controller.told = told.Node.Add<Group>();
+        controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);
     }
 }

@@ -5,6 +5,7 @@ using Game.Gameplay.Scene;
 using Game.Kit;
 using Stage.Nodes;
 using Stage.Routines;
+using Stage.Ui;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -15,6 +16,9 @@ public partial class MainGameSceneControllerSyncOp3
     private const float LongestPainting = 5;
 
     internal LoadingPage page = null!;
+
+    /// <summary>Everything on the page but its sky.</summary>
+    public Group told = null!;
 
     public UIState currentState { get; private set; }
 
@@ -75,13 +79,19 @@ public partial class MainGameSceneControllerSyncOp3
         page.Status.Text = error;
     }
 
-    protected virtual void OnSongParsed(bool isParsed) => Run(waitStartGame());
+    protected virtual void OnSongParsed(bool isParsed)
+    {
+        OnSongDownloading(1);
+        Run(waitStartGame());
+    }
 
     private IEnumerator waitStartGame()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(0.2f);
         if (themesParent.GetBelow<PaintedStage>() is { } place) yield return Wait.Until(() => place.IsPainted, LongestPainting);
+        // The page's words are gone before those of the lanes come through its sky.
+        yield return told.FadeTo(0, CoverSeconds);
         StartNewGame();
     }
 }
