@@ -104,12 +104,21 @@ public partial class PlaylistManager : Component
     {
         instance ??= this;
         mirror = new PlaylistMirror(this);
+        Localization.Changed += NameFavourites;
     }
 
     protected override void Destroyed()
     {
         if (instance == this) instance = null;
         mirror.End();
+        Localization.Changed -= NameFavourites;
+    }
+
+    private void NameFavourites()
+    {
+        if (playlists.Find(static playlist => playlist.isFavorite) is not { } favourites) return;
+        favourites.name = Localization.Get("1418");
+        Tell(OnPlaylistChanged, EventType.RENAME, favourites);
     }
 
     private void MakeFavourites(List<string> songIds)

@@ -73,7 +73,7 @@ public partial class SongCardUGUI : ItemInSongList
     {
         var song = model!;
         var played = PlayerDataService.Instance.GetSongData(song);
-        row.Show(song.coverUrl, song.songName, ArtistOf(song), Words.Plain(DifficultyOf(song)), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
+        row.Show(song.coverUrl, song.songName, ArtistOf(song), DifficultyOf(song), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
         if (isLock) ShowLock(song);
         ShowHeart();
         CheckPreviewStatus();
@@ -114,13 +114,18 @@ public partial class SongCardUGUI : ItemInSongList
         : song.singerName;
 
     /// <summary>Some tags say how hard a song is. That is no news, and stands below the artist.</summary>
-    private static string DifficultyOf(ConfigSongDataItem song) =>
-        song.typeSong?.ToLowerInvariant() is "easy" or "normal" or "hard" or "expert" ? song.typeSong[..1].ToUpperInvariant() + song.typeSong[1..].ToLowerInvariant() : "";
+    private static Words DifficultyOf(ConfigSongDataItem song) => song.typeSong?.ToLowerInvariant() switch
+    {
+        "easy" => "954",
+        "normal" => "955",
+        "hard" or "expert" => "956",
+        _ => default,
+    };
 
     private void ProcessTag()
     {
         var word = model!.typeSong;
-        tagFace.Node.IsOn = !string.IsNullOrEmpty(word) && DifficultyOf(model).Length == 0;
+        tagFace.Node.IsOn = !string.IsNullOrEmpty(word) && DifficultyOf(model).IsEmpty;
         if (!tagFace.Node.IsOn) return;
         var isNew = word.Equals("new", StringComparison.OrdinalIgnoreCase);
         var isKnown = isNew || word.Equals("hot", StringComparison.OrdinalIgnoreCase);
