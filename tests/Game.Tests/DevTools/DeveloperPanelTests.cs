@@ -2,9 +2,13 @@ using Game.Config;
 using Game.Core;
 using Game.DevTools;
 using Game.LiveOps;
+using Game.Profile;
 using Game.Tests.Gameplay;
 using Stage;
+using Stage.Nodes;
+using Stage.Platform;
 using Stage.Storage;
+using Stage.Ui;
 
 namespace Game.Tests.DevTools;
 
@@ -16,6 +20,28 @@ public sealed class DeveloperPanelTests : IDisposable
     {
         WebConsole.Close();
         rig.Dispose();
+    }
+
+    [Fact]
+    public void Taps_and_words_on_the_panel_do_what_they_say()
+    {
+        GMPanel.Instance.ShowGM(true);
+        rig.Seconds(0.2);
+        var coins = PlayerDataService.Instance.GetPlayerData().coin;
+        rig.Press(SceneTree.FindAll<Label>(hidden: false).Find(static it => it.Text == "Coins +5000")!.Node.Parent!, "Text");
+        rig.Seconds(0.1);
+        PlayerDataService.Instance.GetPlayerData().coin.ShouldBe(coins + 5000);
+
+        var line = SceneTree.Find<TextField>(hidden: false)!;
+        line.Focus();
+        line.Text = "coin 7";
+        rig.Key(Key.Enter, true);
+        rig.Seconds(0.1);
+        PlayerDataService.Instance.GetPlayerData().coin.ShouldBe(coins + 5007);
+        (line.Text, line.IsFocused).ShouldBe(("", true), "the next line can follow");
+        rig.Key(Key.Escape, true);
+        rig.Key(Key.Escape, true);
+        GMPanel.IsShown.ShouldBeFalse();
     }
 
     [Fact]

@@ -11,5 +11,5 @@ public sealed class GMApprovalProcessFlow : HiddenAccess
 
     protected override bool IsUnlocked { get => alreadySuccess; set => alreadySuccess = value; }
 
-    protected override void Open() => GMPanel.Instance.Open<GMApprovalProcess>();
+    protected override void ShowGM() => GMPanel.Instance.Open<GMApprovalProcess>();
 }

@@ -31,7 +31,7 @@ public sealed class GMOpenFlow : HiddenAccess
     /// <summary>Nobody is to be thrown out of a song.</summary>
     private static bool IsWelcome => !GMPanel.IsShown && !NotificationDeepLink.IsInMiddleOfGame();
 
-    protected override void Open() => GMPanel.Instance.ShowGM(true);
+    protected override void ShowGM() => GMPanel.Instance.ShowGM(true);
 
     protected override void Enabled()
     {
@@ -43,7 +43,7 @@ public sealed class GMOpenFlow : HiddenAccess
 
     protected override void Update()
     {
-        if (useGesture && gesture.IsDone() && IsWelcome) AskForCode();
+        if (useGesture && gesture.IsDone() && IsWelcome) CheckShowGM();
     }
 
     /// <summary>Starts as the program does, for tests.</summary>
@@ -52,7 +52,7 @@ public sealed class GMOpenFlow : HiddenAccess
     private bool TakeKey(KeyEvent happened)
     {
         if (happened is not { Key: Key.Space, Phase: KeyPhase.Down } || !IsWelcome) return false;
-        AskForCode();
+        CheckShowGM();
         return true;
     }
 }

@@ -20,7 +20,7 @@ public abstract class HiddenAccess : Component
     /// <summary>The code was entered in this run.</summary>
     protected abstract bool IsUnlocked { get; set; }
 
-    protected abstract void Open();
+    protected abstract void ShowGM();
 
     public void Reset()
     {
@@ -42,13 +42,13 @@ public abstract class HiddenAccess : Component
         points[index]--;
         if (points.Exists(static taps => taps >= 1)) return;
         LogV2.Log("open GM");
-        AskForCode();
+        CheckShowGM();
     }
 
-    protected void AskForCode()
+    protected void CheckShowGM()
     {
         if (Code is not { } code) return;
-        if (code.Length == 0 || IsUnlocked) Open();
+        if (code.Length == 0 || IsUnlocked) ShowGM();
         else SV_Root.Instance.LoadPopup(nameof(PasswordPopup), new PasswordPopupData { title = "PASSWORD REQUIRED!", OnSubmit = typed => Check(typed, code) });
     }
 
@@ -60,7 +60,7 @@ public abstract class HiddenAccess : Component
         if (typed == code)
         {
             IsUnlocked = true;
-            Open();
+            ShowGM();
             return;
         }
         SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = "ERROR!", content = "Wrong password!" });

@@ -10,7 +10,7 @@ namespace Game.DevTools;
 /// </summary>
 public sealed class GM_ABTest : ToolPanel
 {
-    private static readonly string[] Ab_State = Enum.GetNames<AbTestState>();
+    private static readonly string[] Ab_State = [nameof(AbTestState.FOCUS), nameof(AbTestState.STOP), nameof(AbTestState.RUN)];
     private static readonly string[] tabs = ["Data", "Events", "Percent", "JSON"];
 
     private List<AbTestModel> tests = [];

@@ -17,6 +17,8 @@ public sealed class MemoryControll : Component
     private const double RefreshSeconds = 0.5;
 
     private readonly StringBuilder tx = new(200);
+    private readonly WatchFloat frames = new("FPS");
+    private readonly WatchInt megabytes = new("Megabytes");
     private Label lbShow = null!;
     private string about = "";
     private float deltaTime;
@@ -39,6 +41,12 @@ public sealed class MemoryControll : Component
         about = $"App: Chordara {GameConsts.VERSION}\nDevice: {ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID}\nConfig: {NameIn(GameSettingInitial.configKQURL)}, version: {NameIn(GameSettingInitial.gameVersionKQURL)}";
     }
 
+    protected override void Destroyed()
+    {
+        ConsoleWindow.UnRegisterWatchVar(frames.Name);
+        ConsoleWindow.UnRegisterWatchVar(megabytes.Name);
+    }
+
     private static string NameIn(string url) => url.Length > 0 ? Path.GetFileName(url) : "as shipped";
 
     protected override void Update()
@@ -47,6 +55,7 @@ public sealed class MemoryControll : Component
         if (Time.RealNow - shownAt < RefreshSeconds) return;
         shownAt = Time.RealNow;
         var (used, reserved) = (GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
+        (frames.Value, megabytes.Value) = (1 / deltaTime, (int)(used / Megabyte));
         tx.Clear().Append(CultureInfo.InvariantCulture, $"FPS: {1 / deltaTime:0.0}\n")
             .Append($"TotalAllocatedMemory : {used / Megabyte}mb\nTotalReservedMemory : {reserved / Megabyte}mb\nTotalUnusedReservedMemory : {Math.Max(0, reserved - used) / Megabyte}mb\n")
             .Append(about);
