@@ -33,7 +33,14 @@ public static class AppFolders
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             Preferences.Flush();
-            Directory.Delete(folder, recursive: true);
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+            catch (IOException)
+            {
+                // Something aside was still writing there; the system clears its passing folders itself.
+            }
         };
     }
 

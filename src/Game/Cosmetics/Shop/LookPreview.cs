@@ -19,6 +19,9 @@ public sealed class LookPreview : Part
     /// <summary>The height of the field that is at the foot of the picture: the line, or what there is to see of the place.</summary>
     private const float AtLine = 330, AtPlace = 740;
 
+    /// <summary>The previews that are on their way.</summary>
+    private readonly HashSet<string> unfinished = [];
+
     private Box field = null!;
     private PreviewThemeShop place = null!;
     private PreviewTileShop tiles = null!;
@@ -63,9 +66,20 @@ public sealed class LookPreview : Part
         if (tileSet.Length > 0 && tileSet != before.TileSet) Load("preview/tilesets/" + tileSet, () => shown.TileSet == tileSet, ShowTiles);
     }
 
-    /// <param name="isWanted">Whether nothing else was chosen since.</param>
-    private void Load(string preview, Func<bool> isWanted, Action<string, AssetBundle?> show)
+    /// <summary>Begins again with what was not finished when it went out of sight.</summary>
+    protected override void Enabled()
     {
+        if (unfinished.Count == 0) return;
+        unfinished.Clear();
+        var (theme, tileSet) = shown;
+        shown = default;
+        Show(theme, tileSet);
+    }
+
+    /// <param name="isWanted">Whether nothing else was chosen since.</param>
+    private void Load(string preview, Func<bool> isWanted, Action<string, AssetBundle?, Action> show)
+    {
+        unfinished.Add(preview);
         loading.Node.IsOn = true;
         Resources2.Load_AssetBundle<string>(preview, text =>
         {
@@ -77,8 +91,9 @@ public sealed class LookPreview : Part
             {
                 try
                 {
-                    if (!IsDestroyed && isWanted()) show(look, files);
-                    else Hide();
+                    if (!IsLive) return;
+                    if (isWanted()) show(look, files, End);
+                    else End();
                 }
                 catch (Exception exception) when (exception is InvalidDataException or System.Text.Json.JsonException)
                 {
@@ -90,16 +105,17 @@ public sealed class LookPreview : Part
         void Fail(string reason)
         {
             LogV2.LogWarning($"{preview}: {reason}");
-            Hide();
+            End();
+        }
+
+        void End()
+        {
+            unfinished.Remove(preview);
+            if (!IsDestroyed) loading.Node.IsOn = unfinished.Count > 0;
         }
     }
 
-    private void Hide()
-    {
-        if (!IsDestroyed) loading.Node.IsOn = false;
-    }
-
-    private void ShowTheme(string look, AssetBundle? files)
+    private void ShowTheme(string look, AssetBundle? files, Action end)
     {
         var art = files == null ? null : new LookArt(look, files);
         Run(Steps(art == null ? LakeMood.All[0] : BundleLook.ReadMoods(art, art.Read<SceneData>("scene.json"))[0]));
@@ -108,15 +124,15 @@ public sealed class LookPreview : Part
         {
             var painting = place.Show(mood);
             while (painting.MoveNext()) yield return painting.Current;
-            Hide();
+            end();
         }
     }
 
-    private void ShowTiles(string look, AssetBundle? files)
+    private void ShowTiles(string look, AssetBundle? files, Action end)
     {
         var set = files == null ? null : new DrawnTileSet(new LookArt(look, files));
         tiles.Show(set, set?.Light ?? Palette.Aqua);
-        Hide();
+        end();
     }
 
     private readonly record struct ConfigCosmeticsNames(string Theme, string TileSet);
