@@ -19,7 +19,7 @@ public sealed class ResultOnlineController : ClientHandler
     {
         var all = result.Box();
         result.olnController = game;
-        all.AddPlain(Palette.NightBlue.WithAlpha(0.97f)).IsTarget = true;
+        all.AddPlain(Palette.NightBlue).IsTarget = true;
         result.lbStatusGame = all.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, 120, 960, 110).AddLine("", TypeScale.Headline.Centred());
         all.AddPart<ActionButton>("Replay").Show("Battle.Rematch", ButtonLook.Gold, "swords").OnClick(result.OnReplay).Wide(760).At(Anchor.Middle, 0, -80);
         result.btnClose = all.AddPart<ActionButton>("Close").Show("Loading.Home", sign: "home").OnClick(result.CloseResult).Wide(760).At(Anchor.Middle, 0, -240).Node;

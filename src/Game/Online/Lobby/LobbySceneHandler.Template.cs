@@ -12,7 +12,7 @@ public sealed partial class LobbySceneHandler
     private readonly MutilItemView[] listItemView = new MutilItemView[Seats];
     private Page page = null!;
     private Header title = null!;
-    private Box layOut = null!, normalBaner = null!, customBaner = null!, backMaking = null!, chatButton = null!;
+    private Box layOut = null!, normalBaner = null!, customBaner = null!, backMaking = null!, chatButton = null!, hostStarts = null!;
     private Label lbCountDownTour = null!;
     private ActionButton playOnlineBtn = null!;
     private MatchFound found = null!;
@@ -41,6 +41,9 @@ public sealed partial class LobbySceneHandler
         songItem.Box().FillTop(268, 1020, Space.Page, Space.Page);
         autoModeController = AutoStartModeController.Build(customBaner, SetAutoPlayGame);
         autoModeController.Box().FillTop(Row.Height, 1312, Space.Page, Space.Page);
+
+        hostStarts = customBaner.AddBox("HostStarts").PlaceMiddle(Anchor.Bottom, 0, 130, 960, 60);
+        hostStarts.AddLine("Battle.Room.Wait", TypeScale.Text.Centred(), Palette.QuietText);
 
         layOut = all.AddBox("Players");
         var menu = InfoDropBoxController.Build(all);

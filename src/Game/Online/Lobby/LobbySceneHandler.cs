@@ -154,6 +154,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
         }
         for (var i = 0; i < listItemView.Length; i++) listItemView[i].RefeshUI(Sid, room.list_player_view?.ElementAtOrDefault(i), type == ROOM_TYPE.NORMAL, i);
         playOnlineBtn.Node.IsOn = type == ROOM_TYPE.NORMAL && IsOwner();
+        hostStarts.Node.IsOn = !IsOwner();
         PlayerDataService.Instance.RecentRoomNum = room.unique_id ?? "";
     }
 

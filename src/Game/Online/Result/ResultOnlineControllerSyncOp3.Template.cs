@@ -33,7 +33,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     public static ResultOnlineControllerSyncOp3 Build(Box page) => page.AddBox("Result").Fill().With<ResultOnlineControllerSyncOp3>(result =>
     {
         var all = result.Box();
-        all.AddBox("Ground").Fill().AddPlain(Palette.NightBlue.WithAlpha(0.97f)).IsTarget = true;
+        all.AddBox("Ground").Fill().AddPlain(Palette.NightBlue).IsTarget = true;
         all.AddBox("Glow").PlaceMiddle(Anchor.Top, 0, -380, 1080, 900).AddArt("stage/aurora-1", Tint.FromRgb(0x8C7BFF, 0.45f)).Blend = Blend.Additive;
         result.burst = all.AddBox("Burst").PlaceMiddle(Anchor.Top, 0, -330, 760, 760).AddArt("fx/burst", Palette.Gold.WithAlpha(0));
         result.burst.Blend = Blend.Additive;
