@@ -99,6 +99,8 @@ public sealed class ContentClientTests : ProfileTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_file_comes_from_the_backup_when_the_link_fails_and_then_from_this_device(bool isByFrames)
     {
+        // The client takes its key from here when it starts.
+        Trove.CurrentBGMContentId = "";
         TroveSDK.Instance.GameService.UseEngineDownloader = isByFrames;
         Environment.SetEnvironmentVariable("GAME_TESTS_SONGSERVICEBACKUPURL", server.Address + "backup");
         server.FileStatus = 500;
