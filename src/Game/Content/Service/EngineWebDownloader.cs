@@ -1,5 +1,5 @@
 using System.Collections;
-using Stage.Frame;
+using System.Diagnostics;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Storage;
@@ -49,11 +49,11 @@ public sealed class EngineWebDownloader : Component
     private IEnumerator Try(string link, int tries, Activity span)
     {
         using var request = WebRequest.Get(link).WithHeader("Cookie", "bundleID=" + AppFolders.AppName).WithPatience(FirstByte).Send();
-        var (began, longest, hasBegun) = (Time.RealNow, Longest, false);
+        var (began, longest, hasBegun) = (Stopwatch.GetTimestamp(), Longest, false);
         while (!request.IsOver)
         {
             yield return null;
-            var passed = Time.RealNow - began;
+            var passed = Stopwatch.GetElapsedTime(began).TotalSeconds;
             if (!hasBegun && request.BytesReceived > 0)
             {
                 hasBegun = true;
