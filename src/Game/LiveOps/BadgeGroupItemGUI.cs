@@ -25,8 +25,7 @@ public sealed class BadgeGroupItemGUI : Part
 
     public void SetData(List<ConfigBadgeItem> rows, Action<ConfigBadgeItem> onClick)
     {
-        // The names of a family's badges begin with its own.
-        family.Say(Words.Plain(rows[0].name.Split(':')[0]));
+        family.Say(rows[0].Family);
         var count = rows.Count(static badge => BadgeTrackerManager.Instance.CheckBadgeIsUnlock(badge.id));
         won.Text = $"{count} / {rows.Count}";
         for (var i = 0; i < Math.Min(rows.Count, Steps); i++) listBadgeItemGUIs[i].SetData(rows[i], onClick);

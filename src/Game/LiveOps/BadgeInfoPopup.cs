@@ -23,7 +23,7 @@ public sealed class BadgeInfoPopup : SVView
     public void SetData(ConfigBadgeItem row)
     {
         BadgeItemGUI.ShowIcon(icon, row);
-        dialog.Say(Words.Plain(row.Task), Words.Plain(row.name));
+        dialog.Say(row.Task, row.Title);
         var reached = BadgeTrackerManager.Instance.GetProgressBadgeByType(row.GetTypeBadge());
         progress.Show(Math.Min(reached, row.amountToUnlock), row.amountToUnlock);
     }

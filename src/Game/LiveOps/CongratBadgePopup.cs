@@ -52,7 +52,7 @@ public sealed class CongratBadgePopup : SVView
     private void ShowBadge()
     {
         if (badges?.listBadgeUnlock.ElementAtOrDefault(currentClaimIndex) is not { } badge) return;
-        reward.Show(BadgeTrackerManager.PathOfIcon(badge), 0, Words.Plain(badge.name), OnButtonClaim);
+        reward.Show(BadgeTrackerManager.PathOfIcon(badge), 0, badge.Title, OnButtonClaim);
         AudioEffectManager.Instance.PlayBadgeWin();
     }
 

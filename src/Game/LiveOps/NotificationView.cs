@@ -28,7 +28,7 @@ public sealed class NotificationView : Component
 
     public void Show(ConfigBadgeItem row, int progress)
     {
-        toast.Say(Words.Plain($"{row.name} Updated"), BadgeTrackerManager.PathOfIcon(row)).With(progress, row.amountToUnlock, Words.Plain(row.Task));
+        toast.Say(Words.Of("Badge.Closer", row.Title), BadgeTrackerManager.PathOfIcon(row)).With(progress, row.amountToUnlock, row.Task);
         Run(SlideInAndFadeOut());
     }
 

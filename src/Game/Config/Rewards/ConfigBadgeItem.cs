@@ -15,8 +15,17 @@ public class ConfigBadgeItem
 
     private BADGE_TYPE typeBadge;
 
-    /// <summary>The description with the amount in its place.</summary>
-    [JsonIgnore] public string Task => description.Replace("{0}", amountToUnlock.ToString("N0"));
+    /// <summary>What the badges of one type are called together.</summary>
+    [JsonIgnore] public Words Family => Localization.Has("Badge." + type) ? "Badge." + type : Words.Plain(name.Split(':')[0]);
+
+    /// <summary>The family, and how far one has come in it.</summary>
+    [JsonIgnore] public Words Title => Localization.Has("Badge." + id) ? Words.Of("Badge.Title", Family, (Words)("Badge." + id)) : Words.Plain(name);
+
+    /// <summary>What it is won for, with the amount in its place.</summary>
+    [JsonIgnore] public Words Task =>
+        Localization.Has($"Badge.{id}.Task") ? $"Badge.{id}.Task"
+        : Localization.Has($"Badge.{type}.Task") ? Words.Of($"Badge.{type}.Task", amountToUnlock.ToString("N0"))
+        : Words.Plain(description.Replace("{0}", amountToUnlock.ToString("N0")));
 
     public BADGE_TYPE GetTypeBadge()
     {

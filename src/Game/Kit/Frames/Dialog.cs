@@ -21,13 +21,14 @@ public sealed class Dialog : Component
 {
     public const float Width = 880, Highest = 1520;
 
-    private const float Inner = Width - 2 * Space.InPanel, TitleHeight = 64, AnswerGap = 28, AboveAnswers = 20, DimSeconds = 0.16f;
+    private const float Inner = Width - 2 * Space.InPanel, TitleHeight = 64, AnswerGap = 28, AboveAnswers = 20, BesideCorners = 64, DimSeconds = 0.16f;
 
     private static readonly Motion show = new Motion("show").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 0), (Motions.EnterSeconds, 1));
     private static readonly Motion hide = new Motion("hide").Track(static (node, at) => node.Get<Dialog>()!.Pose(at), (0, 1), (Motions.LeaveSeconds, 0));
 
     private Image? dim;
     private Group group = null!;
+    private Box head = null!;
     private Label title = null!;
     private Box text = null!;
     private Label said = null!;
@@ -71,14 +72,11 @@ public sealed class Dialog : Component
     /// <summary>Sets the text, and the title where one is given.</summary>
     public Dialog Say(Words message, Words? heading = null)
     {
-        if (heading is { } other)
-        {
-            title.Say(other);
-            title.Node.IsOn = !other.IsEmpty;
-        }
+        if (heading is { } other) SayTitle(other);
         said.Say(message);
         text.Node.IsOn = !message.IsEmpty;
-        Balance();
+        text.Height = Math.Min(said.PreferredHeight(Inner), 900);
+        Balance(said, 0);
         return this;
     }
 
@@ -121,10 +119,8 @@ public sealed class Dialog : Component
 
         var stack = Card.AddStack(Space.InCard);
         stack.Width = Inner;
-        var head = stack.AddBox("Title");
-        head.Height = TitleHeight;
-        title = head.AddLine(heading, TypeScale.Title.Centred());
-        head.Node.IsOn = !heading.IsEmpty;
+        head = stack.AddBox("Title");
+        title = head.AddBox("Words").Fill().AddWords("", TypeScale.Title.Centred());
         text = stack.AddBox("Text");
         said = text.AddBox("Said").Fill().AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
         text.Node.IsOn = false;
@@ -132,6 +128,16 @@ public sealed class Dialog : Component
 
         Close = AddCorner("Close", "close", Anchor.TopRight, -66, () => close?.Invoke());
         Close.IsOn = close != null;
+        SayTitle(heading);
+    }
+
+    /// <summary>One that is too long for a line goes on below, beside what stands in the corners.</summary>
+    private void SayTitle(Words heading)
+    {
+        title.Say(heading);
+        head.Node.IsOn = !heading.IsEmpty;
+        head.Height = Math.Max(TitleHeight, title.PreferredHeight(Inner - 2 * BesideCorners));
+        Balance(title, BesideCorners);
     }
 
     private Node AddCorner(string name, string icon, Vector2 corner, float x, Action clicked)
@@ -143,13 +149,11 @@ public sealed class Dialog : Component
     }
 
     /// <summary>Lines of about one length read better than a long one with a word or two below it.</summary>
-    private void Balance()
+    private static void Balance(Label label, float inset)
     {
-        var height = said.PreferredHeight(Inner);
-        text.Height = Math.Min(height, 900);
-        var inset = 0f;
-        while (inset < Width / 6 && said.PreferredHeight(Inner - 2 * (inset + 16)) <= height) inset += 16;
-        said.Box.Fill(inset, 0, inset, 0);
+        var height = label.PreferredHeight(Inner - 2 * inset);
+        while (inset < Width / 6 && label.PreferredHeight(Inner - 2 * (inset + 16)) <= height) inset += 16;
+        label.Box.Fill(inset, 0, inset, 0);
     }
 
     private void Pose(float at)

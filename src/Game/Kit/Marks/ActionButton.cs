@@ -26,7 +26,9 @@ public sealed class ActionButton : Part
     {
         face = Box.AddArt("ui/button-quiet");
         face.IsTarget = true;
-        label = Box.AddBox("Text").AddLine("", TypeScale.Button);
+        // Other languages need more room, and what a button does has to be read whole: then it takes two lines.
+        label = Box.AddBox("Text").AddWords("", TypeScale.Button with { Wrap = true, LineSpacing = 0.85f });
+        label.Overflow = TextOverflow.Shorten;
         icon = Box.AddBox("Icon").PlaceMiddle(Anchor.Middle, 0, Foot / 2, IconSize, IconSize).AddArt("icons/play");
         icon.Node.IsOn = false;
         Button = Box.With<Button>();

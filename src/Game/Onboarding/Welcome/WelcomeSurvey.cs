@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
@@ -16,7 +15,6 @@ public sealed class WelcomeSurvey : Component
 
     private Group bgCanvas = null!;
     private Label text = null!;
-    private Image cover = null!;
 
     /// <summary>Seconds that it takes to fade; it stays three and a half times as long.</summary>
     public float transTime { get; set; } = 1;
@@ -24,7 +22,7 @@ public sealed class WelcomeSurvey : Component
     public static WelcomeSurvey Build(Box place) => place.Node.Add<WelcomeSurvey>(page =>
     {
         page.bgCanvas = place.Node.GetOrAdd<Group>();
-        page.cover = place.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 220, 560, 560).AddArt("own-music/cover");
+        place.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 220, 560, 560).AddArt("mascot/happy");
         page.text = place.AddBox("Text").PlaceMiddle(Anchor.Middle, 0, -220, 860, 200).AddWords("", TypeScale.Headline.Centred());
     });
 
@@ -38,7 +36,6 @@ public sealed class WelcomeSurvey : Component
         var backend = ABTestManager.Instance.ABTestVDK;
         if (backend.enable && !string.IsNullOrEmpty(backend.localizeIntro)) text.Say(backend.localizeIntro);
         else SetDefaultText();
-        cover.Sprite = Art.Sprite(backend.enable ? "tutorial/demographic_intro2" : "tutorial/demographic_intro1");
     }
 
     private IEnumerator ShowWelcome()

@@ -10,11 +10,13 @@ namespace Game.Ui.Menu;
 /// <summary>One language: its flag, its name, and a tick on the one that is spoken now.</summary>
 public sealed class ChooseLanguageItemView : Part
 {
-    private static readonly Dictionary<string, string> flags = new()
+    /// <summary>The flag, and what those who speak it call it: whoever cannot read the chosen language finds their own.</summary>
+    private static readonly Dictionary<string, (string Flag, string Name)> known = new()
     {
-        ["English"] = "gb", ["French"] = "fr", ["German"] = "de", ["Spanish"] = "es", ["Portuguese"] = "br", ["Japanese"] = "jp", ["Russian"] = "ru",
-        ["Korean"] = "kr", ["Italian"] = "it", ["Chinese (Simplified)"] = "cn", ["Chinese (Traditional)"] = "cn", ["Indonesian"] = "id", ["Turkish"] = "tr",
-        ["Vietnamese"] = "vn",
+        ["English"] = ("gb", "English"), ["French"] = ("fr", "Français"), ["German"] = ("de", "Deutsch"), ["Spanish"] = ("es", "Español"),
+        ["Portuguese"] = ("br", "Português"), ["Japanese"] = ("jp", "日本語"), ["Russian"] = ("ru", "Русский"), ["Korean"] = ("kr", "한국어"),
+        ["Italian"] = ("it", "Italiano"), ["Chinese (Simplified)"] = ("cn", "简体中文"), ["Chinese (Traditional)"] = ("cn", "繁體中文"),
+        ["Indonesian"] = ("id", "Bahasa Indonesia"), ["Turkish"] = ("tr", "Türkçe"), ["Vietnamese"] = ("vn", "Tiếng Việt"),
     };
 
     private Label lbLanguage = null!;
@@ -25,13 +27,17 @@ public sealed class ChooseLanguageItemView : Part
 
     protected internal override Vector2 NaturalSize => new(1000, Row.Height);
 
+    /// <summary>In its own letters, where this device has them.</summary>
+    public static Words NameOf(string language) =>
+        Words.Plain(known.TryGetValue(language, out var own) && own.Name.All(static letter => letter == ' ' || Fonts.Has(letter)) ? own.Name : language);
+
     /// <param name="url">The flag's picture on the web; the shipped one stands until it is there.</param>
     public void InitUI(string currLanguage, string myLanguage, string url)
     {
         language = myLanguage;
-        lbLanguage.Say(Words.Plain(myLanguage));
+        lbLanguage.Say(NameOf(myLanguage));
         Refesh(currLanguage);
-        var shipped = "flag-quib/" + flags.GetValueOrDefault(myLanguage, "unknown");
+        var shipped = "flag-quib/" + (known.TryGetValue(myLanguage, out var own) ? own.Flag : "unknown");
         flagIcon.ShowPicture(url.StartsWith("http", StringComparison.Ordinal) ? url : shipped, shipped);
     }
 

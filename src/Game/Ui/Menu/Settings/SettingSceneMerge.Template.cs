@@ -56,7 +56,7 @@ public sealed partial class SettingSceneMerge
     {
         SetSoundOnOff();
         keys.Show("Settings.Keys", "tile", Words.Plain(string.Join("  ", LaneKeys.Chosen.Select(LaneKeys.NameOf))));
-        language.Show("Settings.Language", "globe", Words.Plain(Localization.Language));
+        language.Show("Settings.Language", "globe", ChooseLanguageItemView.NameOf(Localization.Language));
         var isKid = ABTestManager.Instance.IsInKidMode;
         foreach (var row in forGrownUps) row.Node.IsOn = !isKid;
         ownMusic.Node.IsOn = LocalSong.LocalSongPackData != null && !isKid;
