@@ -30,4 +30,16 @@ public sealed class ReminderTests : ProfileTest
         Stage.Frames(60);
         FileUtilities.DeleteFile(CSConfigDownloader.FileOf(url));
     }
+
+    [Fact]
+    public void A_reminder_that_a_developer_tries_comes_in_a_minute_in_place_of_the_last_one()
+    {
+        Config.configsFrb = new GameConfigFirebase();
+        LocalPushManager.GMPushSong(4);
+        LocalPushManager.GMPushScreen("HOME");
+        SceneTree.KeptScene.Add("Reminders").Add<LocalPushRemoteConfig>().Schedule();
+        Device.Ahead = TimeSpan.FromMinutes(2);
+        LocalPushRemoteConfig.UnscheduleAll()!.extra_info.ShouldBe("screen:HOME");
+        LocalPushManager.toPushList.Clear();
+    }
 }

@@ -1,6 +1,6 @@
 using Game.Analytics;
+using Game.LiveOps;
 using Stage.Device;
-using Stage.Storage;
 
 namespace Game.DevTools;
 
@@ -30,7 +30,7 @@ public sealed class DevicePanel : ToolPanel
         if (AudioDeviceDetector.Instance.GetInfo() is { } device) gui.Text($"{device.deviceName}\n{device.deviceType.ToEventString()}\n{device.deviceRawType}");
         gui.Text(logs, Palette.QuietText);
         gui.Heading("Ids; a tap copies");
-        foreach (var (name, id) in ((string, string)[])[("Installation", AnalyticsHelper.Instance.GetAppsFlyerId()), ("Push", Preferences.GetText("Firebase_Push"))])
+        foreach (var (name, id) in ((string, string)[])[("Installation", AnalyticsHelper.Instance.GetAppsFlyerId()), ("Push", PushMessageService.GetToken)])
             if (gui.Button($"{name}: {id}")) Clipboard.Text = id;
     }
 
