@@ -67,6 +67,11 @@ public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
         Tween.Call(HopSeconds, () => SceneManager.Instance.OpenScene(target, force: true)).RealTime();
     }
 
+    /// <summary>Stands between two scenes, of which the old one is gone by then.</summary>
+    [SceneTemplate(nameof(Scenes.Empty))]
+    private static void Build(Node scene) =>
+        new Node("Canvas", SSRoot.Build<SSController>(scene)).Add<Canvas>().Node.AddBox("Ground").Fill().With<Image>(static ground => ground.Colour = Palette.NightBlue);
+
     protected override void Created()
     {
         Node.Add<Canvas>(canvas => canvas.Order = Order);

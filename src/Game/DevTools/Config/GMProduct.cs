@@ -48,6 +48,11 @@ public sealed class GMProduct : ToolPanel
     private void Check()
     {
         ResetUIDropDown();
+        if (Script.Length == 0)
+        {
+            Log("The setting SheetScriptUrl names no script.");
+            return;
+        }
         Log("Waitting for load Sheet....");
         Resources2.Load_Web<string>($"{Script}?r={AnyNumber()}", OnLoadAllSheetTitle, Log);
     }
