@@ -1,12 +1,17 @@
 using System.Numerics;
+using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.TapDriven;
 using Game.Profile;
 using Game.Results;
+using Stage;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Pointers;
+using Stage.Storage;
+using GameScenes = Game.Core.Scenes;
 
 namespace Game.Tests.Gameplay;
 
@@ -97,6 +102,40 @@ public sealed class EarlierGamesTests : IDisposable
         Offer!.FinishGame();
         rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
         rig.Reasons.ShouldBe(["user_failed"]);
+    }
+
+    [Fact]
+    public void Every_theme_brings_its_place_and_its_notes()
+    {
+        var faults = new List<string>();
+        Log.Written += Listen;
+        foreach (var name in Templates.Names.Where(static name => name.StartsWith(ThemeTemplates.Folder, StringComparison.Ordinal)).ToArray())
+        {
+            Preferences.SetText(ProfileKeys.ThemeOverride, name[ThemeTemplates.Folder.Length..]);
+            Open(EarlierEngine.Previous);
+            var theme = ChordaraGameplayData.Instance.currentThemes!;
+            theme.Node.Name.ShouldBe(name);
+            // It is drawn aside, in no time of the stage's.
+            rig.Until(() => theme.place != null, $"the place of {name}", 600);
+            if (theme.isHaveStyleNote()) Lanes.listNoteActive[0].ShouldBeOfType(theme.notes[0].GetType());
+            GameConsts.isPlayAuto = true;
+            Start();
+            rig.Until(() => SongRun.Current.TilesHit > 6, "the first notes");
+            for (var star = 1; star <= 6; star++)
+            {
+                MessageBus.Annouce(MessageBusType.ActionPhaseBG, star);
+                rig.Seconds(0.5);
+            }
+            SceneManager.Instance.OpenScene(GameScenes.MergeSceneUI_3);
+            rig.Until(static () => SceneTree.Find<MainGameSceneControllerSyncOp3>() == null, "the way home");
+        }
+        Log.Written -= Listen;
+        faults.ShouldBeEmpty();
+
+        void Listen(LogLine line)
+        {
+            if (line.Level == LogLevel.Exception) faults.Add(line.ToString());
+        }
     }
 
     public void Dispose() => rig.Dispose();

@@ -44,7 +44,8 @@ public sealed class SpectrumController : Drawn
     protected override void Enabled()
     {
         base.Enabled();
-        engine = GamePlayCore.Of(Node);
+        engine = Node.GetAbove<GamePlayCore>() ?? GamePlayCore.GetInstance(false);
+        if (engine == null) return;
         engine.OnTileHit_PointerDown += OnDown;
         engine.OnTileHit_PointerUp += OnUp;
         engine.OnGameEndRound += OnRound;
@@ -53,7 +54,8 @@ public sealed class SpectrumController : Drawn
     protected override void Disabled()
     {
         base.Disabled();
-        engine!.OnTileHit_PointerDown -= OnDown;
+        if (engine == null) return;
+        engine.OnTileHit_PointerDown -= OnDown;
         engine.OnTileHit_PointerUp -= OnUp;
         engine.OnGameEndRound -= OnRound;
     }

@@ -32,7 +32,7 @@ public sealed partial class GMCommand
     public void Game(int num) => ConfigManager.Instance.configs?.useBackupGamePlay = num == 0;
 
     [Description("action phase BG")]
-    public void Bg(int themes) => Preferences.SetInt("phasethemes", themes);
+    public void Bg(int themes) => Preferences.SetInt(MainGameSceneControllerSyncOp3.ThemeChoice, themes);
 
     [Description("sm")]
     public void Sm(int op)

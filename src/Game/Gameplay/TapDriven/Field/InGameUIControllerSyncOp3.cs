@@ -55,7 +55,12 @@ public sealed partial class InGameUIControllerSyncOp3 : TapDrivenField
         if (player.actionPhaseThemes != "DEFAULT" && player.GetStylesTiles() != 0)
         {
             NoteBase? style = isLong ? Data.currentThemes?.GetNoteStyle<NoteMultiSyncOp3>() : Data.currentThemes?.GetNoteStyle<NoteSimpleSyncOp3>();
-            if (style != null) return ExtendedGameObject.Instantiate(style);
+            if (style != null)
+            {
+                var note = ExtendedGameObject.Instantiate(style);
+                if (note is POPULAR_multi_note held) held.view = noteCamera;
+                return note;
+            }
             player.SetStylesTiles(0);
         }
         return Templates.Create(isLong ? nameof(NoteMulti_SliceSprite) : nameof(NoteSimpleSyncOp3)).Get<NoteBase>()!;

@@ -39,7 +39,8 @@ public abstract partial class TapDrivenField
             if (note.isFinish) continue;
             if (note.GetTopHeightForPass() >= bottom) return null;
             if (!PlaysItself && !IsListenThisSong) return note;
-            nobody.position = new Vector3(noteCamera.WorldToScreen(new Vector2(0, perfectRoot.Position.Y)), 0);
+            var lane = lineRoot.ToWorld(new Vector2(note.Node.LocalPosition.X + TileWidth / 2, 0));
+            nobody.position = new Vector3(noteCamera.WorldToScreen(lane with { Y = perfectRoot.Position.Y }), 0);
             SetEffectPerfect(note, PerfectControl.Perfect);
             note.Press(nobody, PerfectControl.Bad, noteCamera);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Stage.Nodes;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -6,6 +7,9 @@ namespace Game.Gameplay.TapDriven;
 public class BLUESKY_simple_note : NoteSimpleSyncOp3
 {
     protected Vector3 vecTmp;
+
+    [Template(nameof(BLUESKY_simple_note))]
+    private static void Build(Node node) => NoteLook.Tap(node.Add<BLUESKY_simple_note>(), "tiles/short-aqua");
 
     public override void EffectWhenFinish()
     {

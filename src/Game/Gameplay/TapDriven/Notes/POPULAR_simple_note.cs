@@ -12,6 +12,14 @@ public class POPULAR_simple_note : NoteSimpleSyncOp3
     public bool useNotePos;
     public Node? middlePoint;
 
+    [Template(nameof(POPULAR_simple_note))]
+    private static void Build(Node node)
+    {
+        var note = node.Add<POPULAR_simple_note>();
+        NoteLook.Tap(note, "tiles/short-aqua");
+        note.middlePoint = new Node("Middle", note.spriteRenderer.Node) { LocalPosition = new Vector3(0, 2.4f, 0) };
+    }
+
     public override void Setup(NoteData data, Vector3 spawnPos, int coffLoop, int tileIndex, int column, bool isSilentNote)
     {
         base.Setup(data, spawnPos, coffLoop, tileIndex, column, isSilentNote);

@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Profile;
+using Stage.Storage;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -11,6 +12,7 @@ public static class EarlierGames
     public static void Open(ConfigSongDataItem song, EarlierEngine engine = EarlierEngine.Previous)
     {
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "earlier_engine", "");
+        if (Preferences.Has(MainGameSceneControllerSyncOp3.ThemeChoice)) GlobalService.Instance.actionPhaseThemes = MainGameSceneControllerSyncOp3.GMThemesChange();
         SceneManager.Instance.OpenGame(engine == EarlierEngine.Previous ? EarlierScenes.Previous : EarlierScenes.Oldest);
     }
 }

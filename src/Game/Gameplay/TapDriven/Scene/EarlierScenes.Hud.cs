@@ -44,7 +44,7 @@ internal static partial class EarlierScenes
         var canvas = new Node("Info", hud).Add<Canvas>();
         canvas.Order = GamePlayScene.StartOrder;
         game.tilesContainer = canvas.Node;
-        var card = canvas.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 460, 760, 240);
+        var card = canvas.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 550, 760, 230);
         card.AddArt("ui/glass");
         game.infoTile = card.Node.Add<InfoTile>(info =>
         {
@@ -53,9 +53,36 @@ internal static partial class EarlierScenes
             info.lbHighScore = Line(card, "Best", -44);
             info.lbYourScore = Line(card, "Own", 40);
             info.lbWorldScore = Line(card, "World", -40);
+            info.chooseTiles = BuildChoice(card);
         });
     }
 
+    /// <summary>The usual notes, or those of the theme.</summary>
+    private static Node BuildChoice(Box card)
+    {
+        var choice = card.AddBox("Tiles").PlaceMiddle(Anchor.Bottom, 0, -100, 420, 164);
+        choice.Node.IsOn = false;
+        choice.With<ChooseTiles>(tiles =>
+        {
+            (tiles.toogleCurrent, _) = Option("Usual", "tiles/short", -100);
+            (tiles.toogleThems, tiles.themeImg) = Option("Theme", "tiles/short-aqua", 100);
+            var group = choice.Node.Add<ToggleGroup>();
+            tiles.toogleCurrent.Group = tiles.toogleThems.Group = group;
+        });
+        return choice.Node;
+
+        (Toggle, Image) Option(string name, string art, float x)
+        {
+            var box = choice.AddBox(name).PlaceMiddle(Anchor.Middle, x, 0, 150, 164);
+            box.AddArt("ui/card").IsTarget = true;
+            var mark = box.AddBox("Chosen").Fill().AddArt("ui/card-selected").Node;
+            var picture = box.AddBox("Tile").PlaceMiddle(Anchor.Middle, 0, 0, 66, 136).AddArt(art);
+            var toggle = box.Node.Add<Toggle>();
+            toggle.OnMark = mark;
+            return (toggle, picture);
+        }
+    }
+
     private static Label Line(Box card, string name, float y) =>
-        card.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 680, 56).AddLabel("", TypeScale.Text.Centred().Number(), Palette.QuietText);
+        card.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 680, 56).AddLabel("", TypeScale.Text.Centred().Number());
 }

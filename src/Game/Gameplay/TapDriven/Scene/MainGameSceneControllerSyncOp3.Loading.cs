@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.App;
-using Game.Cosmetics;
 using Game.Gameplay.Scene;
 using Game.Kit;
 using Stage.Nodes;
@@ -89,7 +88,7 @@ public partial class MainGameSceneControllerSyncOp3
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Seconds(0.2f);
-        if (themesParent.GetBelow<PaintedStage>() is { } place) yield return Wait.Until(() => place.IsPainted, LongestPainting);
+        yield return Wait.Until(static () => ChordaraGameplayData.Instance.currentThemes is { place.IsPainted: true }, LongestPainting);
         // The page's words are gone before those of the lanes come through its sky.
         yield return told.FadeTo(0, CoverSeconds);
         StartNewGame();

@@ -9,6 +9,7 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
+using Stage.Storage;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -16,6 +17,9 @@ namespace Game.Gameplay.TapDriven;
 /// <remarks>Loading is in MainGameSceneControllerSyncOp3.Loading.cs.</remarks>
 public partial class MainGameSceneControllerSyncOp3 : SSController
 {
+    /// <summary>Where a developer's choice of a theme stands.</summary>
+    public const string ThemeChoice = "phasethemes";
+
     private const float CoverSeconds = 0.2f;
 
     // What the scene's template brings.
@@ -41,14 +45,19 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
         PlayerDataService.Instance.UpdateRealRewardAdsWhenPlaySong();
     }
 
+    /// <summary>The theme that a developer has chosen for these engines.</summary>
+    public static string GMThemesChange() => Preferences.GetInt(ThemeChoice) switch { 1 => "PIANO_THEMES", 2 => "ROCK_THEMES", 3 => "BLUE_SKY", _ => "NORMAL" };
+
     /// <summary>Puts the chosen theme behind the lanes, or the usual one.</summary>
     public void InitThemes()
     {
-        const string folder = "ThemesActionPhase/";
-        var name = folder + GlobalService.Instance.actionPhaseThemes;
-        var theme = Templates.Create(Templates.Has(name) ? name : folder + "DEFAULT", themesParent);
-        ChordaraGameplayData.Instance.currentThemes = theme.Get<ActionPhaseBGMainGameController>();
-        if (theme.GetBelow<PaintedStage>() is { } place) place.Source = Node.GetBelow<MixerPlayer>()?.Source;
+        var name = ThemeTemplates.Folder + GlobalService.Instance.actionPhaseThemes;
+        var theme = Templates.Create(Templates.Has(name) ? name : ThemeTemplates.Folder + "DEFAULT", themesParent);
+        var controller = theme.Get<ActionPhaseBGMainGameController>()!;
+        ChordaraGameplayData.Instance.currentThemes = controller;
+        controller.music = Node.GetBelow<MixerPlayer>()?.Source;
+        if (controller.place is { } place) place.Source = controller.music;
+        if (theme.GetBelow<EffectTouchPopularController>() is { } lights) lights.myCam = Field.noteCamera;
         LogV2.Log(theme.Name);
         MessageBus.Annouce(MessageBusType.finishInitThemes);
     }

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Game.Cosmetics;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Sound;
 using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
@@ -9,6 +11,12 @@ namespace Game.Gameplay.TapDriven;
 public class ActionPhaseBGMainGameController : Component
 {
     public SpriteRenderer? perfectImg;
+
+    /// <summary>Behind the lanes; none until it is drawn.</summary>
+    public PaintedStage? place { get; private set; }
+
+    /// <summary>The song that the place moves with.</summary>
+    public AudioSource? music;
 
     /// <summary>Templates of the notes in this theme's look.</summary>
     public List<NoteBase> notes = [];
@@ -30,12 +38,24 @@ public class ActionPhaseBGMainGameController : Component
 
     public void OnChangeActionPhase(Message message)
     {
-        if (message.data is int phase) ChangePhase(phase);
+        if (message.data is not int phase) return;
+        place?.OnChangeActionPhase(phase);
+        ChangePhase(phase);
+    }
+
+    /// <summary>The place has been drawn.</summary>
+    public virtual void Enter(PaintedStage place)
+    {
+        this.place = place;
+        place.Source = music;
     }
 
     public virtual void OnChangeCameraSpeed(float speed) { }
 
-    public virtual void NoteTouched(bool touchOn, bool endRoundMidi) { }
+    public virtual void NoteTouched(bool touchOn, bool endRoundMidi)
+    {
+        if (touchOn) place?.Flash();
+    }
 
     public virtual void NoteTouched(Vector3 worldPos, int tileIndex, bool isLongNote) { }
 

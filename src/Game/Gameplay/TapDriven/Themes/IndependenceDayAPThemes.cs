@@ -1,3 +1,4 @@
+using Game.Cosmetics;
 using Stage.Motions;
 
 namespace Game.Gameplay.TapDriven;
@@ -10,6 +11,19 @@ public sealed class IndependenceDayAPThemes : ActionPhaseBGMainGameController
     /// <summary>Each fires a show, with the shortest and the longest time between two rockets.</summary>
     public List<Action<float, float>> fireworks = [];
     public float minRandom = 0.5f, maxRandom = 2;
+
+    public override void Enter(PaintedStage place)
+    {
+        base.Enter(place);
+        foreach (var show in place.Node.GetAllBelow<FireworkShow>())
+        {
+            fireworks.Add((shortest, longest) =>
+            {
+                show.Node.IsOn = true;
+                show.ActiveEffect(shortest, longest);
+            });
+        }
+    }
 
     /// <summary>Shows all of it at once.</summary>
     public void OnTest()

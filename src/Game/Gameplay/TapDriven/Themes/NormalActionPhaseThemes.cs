@@ -1,29 +1,19 @@
 using Game.Config;
-using Game.Cosmetics;
 using Stage.Motions;
 using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
 
-/// <summary>The usual stage, the lake by night: bubbles, then snow, then shooting stars.</summary>
-public sealed partial class NormalActionPhaseThemes : ActionPhaseBGMainGameController
+/// <summary>The usual stage: bubbles, then snow, then shooting stars.</summary>
+public sealed class NormalActionPhaseThemes : ActionPhaseBGMainGameController
 {
     public const string TRIGGER_NORMAL = "Reset", TRIGGER_FIRST_STAR = "FirstStar", TRIGGER_SECOND_CROWN = "SecondCrown", TRIGGER_FIRST_CROWN = "FirstCrown";
 
     public MotionPlayer? animator;
     public Particles? bubbles, winter, snow, starFly;
 
-    /// <summary>The place behind the lanes.</summary>
-    public PaintedStage? place;
-
-    public override void NoteTouched(bool touchOn, bool endRoundMidi)
-    {
-        if (touchOn) place?.Flash();
-    }
-
     protected override void ChangePhase(int phase)
     {
-        place?.OnChangeActionPhase(phase);
         switch (phase)
         {
             case 1:

@@ -1,3 +1,4 @@
+using Game.Cosmetics;
 using Stage.Nodes;
 using Stage.World;
 
@@ -14,7 +15,17 @@ public class RockThemesActionThemes : IndipendentEffectActionThemes
 
     private AudienceCycle? cycle;
 
-    public override void NoteTouched(bool touchOn, bool endRoundMidi) => spectrum?.Invoke(touchOn, endRoundMidi);
+    public override void NoteTouched(bool touchOn, bool endRoundMidi)
+    {
+        base.NoteTouched(touchOn, endRoundMidi);
+        spectrum?.Invoke(touchOn, endRoundMidi);
+    }
+
+    public override void Enter(PaintedStage place)
+    {
+        base.Enter(place);
+        if (place.Node.GetBelow<SpectrumController>() is { } bars) spectrum = bars.NoteTouch;
+    }
 
     protected override void Enabled()
     {

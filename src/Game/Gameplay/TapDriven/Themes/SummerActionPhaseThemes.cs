@@ -14,6 +14,12 @@ public class SummerActionPhaseThemes : IndipendentEffectActionThemes
     public Tint colorClouds = Tint.White;
     public float speed_1_star_clouds = 15;
 
+    public override void Enter(PaintedStage place)
+    {
+        base.Enter(place);
+        clouds = [.. place.Node.GetAllBelow<CloudsMove>()];
+    }
+
     protected override void ChangePhase(int phase)
     {
         if (phase == 1)
