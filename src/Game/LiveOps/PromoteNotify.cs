@@ -18,15 +18,14 @@ public static class PromoteNotify
     private static void Mark()
     {
         UpdateState();
-        if (SceneTree.FindNode("Tab" + MergeSceneType.DISCOVERY) is { } tab && tab.Get<NotifiControll>() == null)
-            tab.Add<NotifiControll>(static marker => marker.type = NotificationType.G1_playSong);
+        if (SceneTree.FindNode("Tab" + MergeSceneType.DISCOVERY)?.Find("Icon") is { } icon && icon.Get<NotifiControll>() == null)
+            icon.Add<NotifiControll>(static marker => marker.type = NotificationType.G1_playSong);
     }
 
-    private static void UpdateState()
-    {
-        var config = ConfigManager.Instance;
-        var songs = config.configSongPack?.GetSortedPack().Where(static pack => ConfigSongPack.SongPackBought(pack.id.ToString())).SelectMany(static pack => pack.SongIDs).Distinct() ?? [];
-        NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, songs.Count(id =>
-            config.configSongData?.GetSongDataItemById(int.TryParse(id, out var number) ? number : 0) is { } song && PlayerDataService.Instance.GetSongData(song) is not { score: >= 0 }));
-    }
+    private static void UpdateState() => NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, CountNew(
+        ConfigManager.Instance.configSongPack?.GetSortedPack().Where(static pack => ConfigSongPack.SongPackBought(pack.id.ToString())).SelectMany(static pack => pack.SongIDs).Distinct() ?? []));
+
+    /// <summary>How many of these songs the player has never played to an end.</summary>
+    public static int CountNew(IEnumerable<string> songs) => songs.Count(static id =>
+        ConfigManager.Instance.configSongData?.GetSongDataItemById(int.TryParse(id, out var number) ? number : 0) is { } song && PlayerDataService.Instance.GetSongData(song) is not { score: >= 0 });
 }

@@ -128,7 +128,7 @@ public sealed class ShopPopup : SVView
     internal void Buy(ConfigSongPackItem pack) => Sell(() =>
     {
         if (!SongPackSale.Buy(pack, "shop_offer")) return false;
-        SceneManager.Instance.OpenPopup(Scenes.MessageBuyNewSongPopup, pack.SongIDs.Count);
+        SceneManager.Instance.OpenPopup(Scenes.MessageBuyNewSongPopup, pack);
         return true;
     });
 

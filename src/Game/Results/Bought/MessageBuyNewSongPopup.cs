@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Kit;
+using Game.LiveOps;
 using Game.Ui.Menu;
 using Stage.Nodes;
 
@@ -10,14 +11,24 @@ namespace Game.Results;
 public sealed class MessageBuyNewSongPopup : SVView
 {
     private Dialog dialog = null!;
+    private ConfigSongPackItem? pack;
 
-    /// <param name="data">How many songs.</param>
-    public override void OnSet(object? data) =>
-        dialog.Say(data is int count and > 0 ? Words.Ready(Localization.Get("320").Replace("-", $"<color=#00A2F4FF><b>{count}</b></color>")) : "Songs.New");
+    /// <param name="data">The pack, or only how many songs.</param>
+    public override void OnSet(object? data)
+    {
+        pack = data as ConfigSongPackItem;
+        var count = pack == null ? data as int? ?? 0 : PromoteNotify.CountNew(pack.SongIDs);
+        dialog.Say(count > 0 ? Words.Ready(Localization.Get("320").Replace("-", $"<color=#00A2F4FF><b>{count}</b></color>")) : "Songs.New");
+    }
 
     public void ClickOk()
     {
-        if (SceneTree.Find<MergeSceneUI_3>() is { } menu) menu.Navigate(new NavigateData { mergeScene = MergeSceneType.HOME });
+        if (SceneTree.Find<MergeSceneUI_3>() is { } menu)
+        {
+            menu.Navigate(pack == null
+                ? new NavigateData { mergeScene = MergeSceneType.HOME }
+                : new NavigateData { mergeScene = MergeSceneType.DISCOVERY, paths = ["ALBUM", pack.id.ToString()] });
+        }
         else SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.HOME);
     }
 
