@@ -22,10 +22,6 @@ public static class PromoteNotify
             icon.Add<NotifiControll>(static marker => marker.type = NotificationType.G1_playSong);
     }
 
-    private static void UpdateState() => NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, CountNew(
+    private static void UpdateState() => NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, PlayerDataService.Instance.CountUnplayed(
         ConfigManager.Instance.configSongPack?.GetSortedPack().Where(static pack => ConfigSongPack.SongPackBought(pack.id.ToString())).SelectMany(static pack => pack.SongIDs).Distinct() ?? []));
-
-    /// <summary>How many of these songs the player has never played to an end.</summary>
-    public static int CountNew(IEnumerable<string> songs) => songs.Count(static id =>
-        ConfigManager.Instance.configSongData?.GetSongDataItemById(int.TryParse(id, out var number) ? number : 0) is { } song && PlayerDataService.Instance.GetSongData(song) is not { score: >= 0 });
 }

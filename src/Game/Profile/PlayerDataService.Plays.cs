@@ -23,6 +23,10 @@ public partial class PlayerDataService
     public PlayerSongModel? GetSongData(ConfigSongDataItem song) =>
         GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var data) ? data : null;
 
+    /// <summary>How many of these songs the player has never played to an end.</summary>
+    public int CountUnplayed(IEnumerable<string> songs) => songs.Count(id =>
+        int.TryParse(id, out var number) && ConfigManager.Instance.configSongData?.GetSongDataItemById(number) is { } song && GetSongData(song) is not { score: >= 0 });
+
     public int GetTotalStarWithSongId(ConfigSongDataItem song) => GetSongData(song)?.star ?? 0;
 
     public void ClearSongData() => GetPlayerData().ClearPlayerSongs();

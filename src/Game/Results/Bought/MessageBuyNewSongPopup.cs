@@ -1,7 +1,7 @@
 using Game.App;
 using Game.Config;
 using Game.Kit;
-using Game.LiveOps;
+using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;
 
@@ -17,7 +17,7 @@ public sealed class MessageBuyNewSongPopup : SVView
     public override void OnSet(object? data)
     {
         pack = data as ConfigSongPackItem;
-        var count = pack == null ? data as int? ?? 0 : PromoteNotify.CountNew(pack.SongIDs);
+        var count = pack == null ? data as int? ?? 0 : PlayerDataService.Instance.CountUnplayed(pack.SongIDs);
         dialog.Say(count > 0 ? Words.Ready(Localization.Get("320").Replace("-", $"<color=#00A2F4FF><b>{count}</b></color>")) : "Songs.New");
     }
 
