@@ -6,6 +6,7 @@ using Game.DevTools;
 using Game.Tests.Gameplay;
 using Stage.Nodes;
 using Stage.Platform;
+using Stage.Pointers;
 using Stage.Ui;
 
 namespace Game.Tests.DevTools;
@@ -49,6 +50,24 @@ public sealed class GMAccessTests : IDisposable
     }
 
     [Fact]
+    public void Who_approves_songs_does_not_get_at_the_other_tools()
+    {
+        GMPanel.Instance.Open<GMApprovalProcess>();
+        GMPanel.Instance.Back();
+        PressTop(3);
+        GMPanel.IsShown.ShouldBeFalse();
+
+        config.passwordGM = "";
+        Tap(10);
+        GMPanel.Instance.ShowGM(false);
+        PressTop(2);
+        GMPanel.IsShown.ShouldBeFalse();
+        rig.Seconds(1);
+        PressTop(3);
+        GMPanel.IsShown.ShouldBeTrue();
+    }
+
+    [Fact]
     public void Without_the_published_switch_no_tap_opens_anything()
     {
         config.enableFlowOpenGM = false;
@@ -89,6 +108,16 @@ public sealed class GMAccessTests : IDisposable
         var isDone = false;
         for (var i = 0; i < circles * 60; i++) isDone |= gesture.Follow(new Vector2(540, 960) + 250 * new Vector2(MathF.Cos(i * MathF.Tau / 60), MathF.Sin(i * MathF.Tau / 60)));
         return isDone;
+    }
+
+    private void PressTop(int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            PointerHub.Press(0, new Vector2(540, 1900), 0);
+            PointerHub.Release(0, new Vector2(540, 1900), 0);
+            rig.Seconds(0.1);
+        }
     }
 
     private void Tap(int times)

@@ -31,7 +31,11 @@ public sealed class GMOpenFlow : HiddenAccess
     /// <summary>Nobody is to be thrown out of a song.</summary>
     private static bool IsWelcome => !GMPanel.IsShown && !NotificationDeepLink.IsInMiddleOfGame();
 
-    protected override void ShowGM() => GMPanel.Instance.ShowGM(true);
+    protected override void ShowGM()
+    {
+        GMPanel.Instance.isUseGM = true;
+        GMPanel.Instance.ShowGM(true);
+    }
 
     protected override void Enabled()
     {

@@ -39,6 +39,9 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
 
     public bool isShow => root is { IsOn: true };
 
+    /// <summary>Whoever is here has the code for all panels; those who approve songs only have one for theirs.</summary>
+    public bool isUseGM { get; set; }
+
     /// <summary>The panel in front.</summary>
     public ToolPanel? Front => opened.TryPeek(out var panel) ? panel : null;
 
@@ -97,7 +100,7 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
 
     private void TakePress(Pointer pointer)
     {
-        if (!isShow && top.Contains(pointer.Screen) && !NotificationDeepLink.IsInMiddleOfGame()) ProcessGM();
+        if (isUseGM && !isShow && top.Contains(pointer.Screen) && !NotificationDeepLink.IsInMiddleOfGame()) ProcessGM();
     }
 
     private void Switch(bool isOn)
