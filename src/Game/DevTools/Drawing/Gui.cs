@@ -18,8 +18,7 @@ public sealed class Gui : Component
     private static readonly TextStyle plain = TypeScale.Small with { Rich = false }, heading = TypeScale.Text.Bold() with { Rich = false };
 
     private ScrollView scroll = null!;
-    private GuiGroup body = null!, foot = null!;
-    private GuiGroup place = null!;
+    private GuiGroup body = null!, foot = null!, place = null!;
     private GuiGroup? line;
     private Action<Gui>? panel;
     private double drawnAt;
@@ -90,8 +89,10 @@ public sealed class Gui : Component
     public bool Button(string text, bool isLit = false)
     {
         var button = Take<GuiButton>("");
+        // Where buttons came or went since the press, this may be another one by now.
+        var happened = button.TakeEvent() && button.Text == text;
         button.Show(text, isLit, Enabling);
-        return button.TakeEvent();
+        return happened;
     }
 
     /// <returns>Whether it was switched.</returns>
@@ -173,20 +174,20 @@ public sealed class Gui : Component
 
     protected override void Update()
     {
+        if (goesToEnd && !isDue)
+        {
+            // What the last pass added has its place by now.
+            goesToEnd = false;
+            scroll.JumpTo(scroll.End);
+        }
         if (isDue || Time.RealNow - drawnAt > RefreshSeconds) Draw();
     }
 
     protected override void LateUpdate()
     {
-        if (foot.Box.Height != footHeight)
-        {
-            footHeight = foot.Box.Height;
-            scroll.Box.Fill(0, footHeight > 0 ? footHeight + 12 : 0, 0, 0);
-            Redraw();
-        }
-        if (!goesToEnd || isDue) return;
-        goesToEnd = false;
-        scroll.JumpTo(scroll.End);
+        if (foot.Box.Height == footHeight) return;
+        footHeight = foot.Box.Height;
+        scroll.Box.Fill(0, footHeight > 0 ? footHeight + 12 : 0, 0, 0);
     }
 
     private T Take<T>(string key) where T : GuiControl, new()

@@ -11,6 +11,8 @@ internal sealed class GuiButton : GuiControl
     private Label label = null!;
     private Button button = null!;
 
+    public string Text => label.Text;
+
     public void Show(string text, bool isLit, bool isOpen)
     {
         label.Text = text;
