@@ -15,7 +15,12 @@ public sealed class SkipTutorialTests
         using var rig = new SceneRig(isTutorialDone: false);
         try
         {
+            var sent = 0;
+            void Count(string name, IReadOnlyDictionary<string, object?> values) => sent += values.ContainsKey("accumulated_count") ? 1 : 0;
+            AnalyticsHelper.Sent += Count;
             SkipTutorial.Skip();
+            AnalyticsHelper.Sent -= Count;
+            sent.ShouldBe(37);
             rig.Until(static () => SceneManager.Instance.CurrentScene == Scenes.MergeSceneUI_3, "the map");
             var player = PlayerDataService.Instance;
             (player.isTutorialDone, player.GetPlayerData().GetTotalStar(), player.GetPlayerData().ListSongPlayed.Count).ShouldBe((true, 3, 2));
