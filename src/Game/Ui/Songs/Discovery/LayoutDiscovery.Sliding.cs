@@ -26,7 +26,7 @@ public sealed partial class LayoutDiscovery
             last = view.Offset.Y;
             if (!view.IsMoving) return;
             if (last <= 0 || moved < -QuickStep) MoveRectDown();
-            else if (moved > QuickStep) MoveRectUp();
+            else if (moved > QuickStep && last < view.End.Y) MoveRectUp();
         };
     }
 
