@@ -4,6 +4,7 @@ using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.TapDriven;
+using Game.Kit;
 using Game.Profile;
 using Game.Results;
 using Stage;
@@ -105,6 +106,35 @@ public sealed class EarlierGamesTests : IDisposable
     }
 
     [Fact]
+    public void A_song_that_is_only_listened_to_counts_for_nothing()
+    {
+        Open(EarlierEngine.Previous);
+        Game.PlayAutoGame();
+        rig.Until(() => ChordaraGameplayData.Instance.Star == 1, "the end of a section", 60);
+        rig.Key(Stage.Platform.Key.Escape, true);
+        rig.Seconds(1);
+        SceneTree.Find<MessagePopup>()!.OnYesBtnClicked();
+        rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
+        (Counter.score, Counter.star, SongRun.Current.TilesHit).ShouldBe((0, 0, 0));
+        PlayerDataService.Instance.GetSongData(SceneRig.Song(Minuet)).ShouldBeNull();
+    }
+
+    [Fact]
+    public void A_song_of_a_pack_can_be_tried_for_a_while()
+    {
+        var song = ConfigManager.Instance.configSongPack!.records.SelectMany(static pack => pack.SongIDs)
+            .Select(static id => ConfigManager.Instance.configSongData!.GetSongDataItemById(int.Parse(id))).First(static song => song != null)!;
+        EarlierGames.Open(song, mode: GAME_PLAY_MODE.TRIALTHEMES);
+        GameConsts.isPlayAuto = true;
+        WaitForSong();
+        Start();
+        rig.Until(static () => Scene.trial.IsOffering, "the offer", 60);
+        ChordaraGameplayData.Instance.timeInGamePlay.ShouldBe(Scene.trial.trialTime, 0.1f);
+        rig.Key(Stage.Platform.Key.Escape, true);
+        rig.Until(static () => SceneTree.Find<MainGameSceneControllerSyncOp3>() == null, "the way home");
+    }
+
+    [Fact]
     public void Every_theme_brings_its_place_and_its_notes()
     {
         var faults = new List<string>();
@@ -145,6 +175,11 @@ public sealed class EarlierGamesTests : IDisposable
     private void Open(EarlierEngine engine)
     {
         EarlierGames.Open(SceneRig.Song(Minuet), engine);
+        WaitForSong();
+    }
+
+    private void WaitForSong()
+    {
         rig.Until(() => SceneTree.Find<MainGameSceneControllerSyncOp3>() is { currentState: UIState.TransitioningToGamePlay }, "the song");
         rig.Seconds(1.5);
     }

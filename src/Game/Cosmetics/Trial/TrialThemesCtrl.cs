@@ -17,15 +17,21 @@ public partial class TrialThemesCtrl : Component
     /// <summary>Seconds of the song, for one that belongs to no pack.</summary>
     private const float UsualTime = 30;
 
-    /// <summary>The pack of the last trial.</summary>
-    private GamePlayCore engine = null!;
+    private GamePlayCore? engine;
     private TrialContent content = null!;
-    private float trialTime = UsualTime;
     private bool isListening, clicked;
 
+    /// <summary>The pack of the last trial.</summary>
     public ConfigSongPackItem? dataPack { get; private set; }
 
-    public static TrialThemesCtrl Build(Node root, int order, GamePlayCore engine) => new Node("Trial", root) { IsOn = false }.Add<TrialThemesCtrl>(trial =>
+    /// <summary>In seconds of the song.</summary>
+    public float trialTime { get; private set; } = UsualTime;
+
+    /// <summary>The pack is offered.</summary>
+    public bool IsOffering => content.Node.IsOn;
+
+    /// <param name="engine">Without it somebody else watches the time, and calls <see cref="LoadTrialBaner"/>.</param>
+    public static TrialThemesCtrl Build(Node root, int order, GamePlayCore? engine) => new Node("Trial", root) { IsOn = false }.Add<TrialThemesCtrl>(trial =>
     {
         trial.engine = engine;
         trial.Node.Add<Canvas>().Order = order;
@@ -40,6 +46,7 @@ public partial class TrialThemesCtrl : Component
         dataPack = song == null ? null : SongPackSale.Tried is { } tried && tried.SongIDs.Contains(song.IdToString) ? tried : ConfigManager.Instance.configSongPack?.GetPackContanSongId(song.IdToString);
         trialTime = dataPack is { trialTime: > 0 } pack ? pack.trialTime : UsualTime;
         StopListening();
+        if (engine == null) return;
         isListening = true;
         engine.OnTileHit_Completed += OnTile;
         GamePlayLoseLogic.OnGameLose += OnLose;
@@ -66,7 +73,7 @@ public partial class TrialThemesCtrl : Component
     {
         if (!isListening) return;
         isListening = false;
-        engine.OnTileHit_Completed -= OnTile;
+        engine!.OnTileHit_Completed -= OnTile;
         GamePlayLoseLogic.OnGameLose -= OnLose;
     }
 
@@ -74,7 +81,7 @@ public partial class TrialThemesCtrl : Component
     {
         if (tile.noteData is not { } note || note.timeAppear < trialTime) return;
         StopListening();
-        engine.EndTrialTheme();
+        engine!.EndTrialTheme();
         engine.FadeOutMusicAndForcePause();
         ShowOffer();
     }
@@ -82,7 +89,7 @@ public partial class TrialThemesCtrl : Component
     private void OnLose()
     {
         StopListening();
-        engine.HideShieldGameplay();
+        engine!.HideShieldGameplay();
         engine.ForcePause();
         ShowOffer();
     }
@@ -93,7 +100,7 @@ public partial class TrialThemesCtrl : Component
         else LoadTrialBaner();
     }
 
-    private void LoadTrialBaner()
+    public void LoadTrialBaner()
     {
         if (dataPack is not { } pack)
         {

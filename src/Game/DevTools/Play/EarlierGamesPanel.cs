@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Gameplay.TapDriven;
+using Game.Profile;
 
 namespace Game.DevTools;
 
@@ -10,6 +11,9 @@ public sealed class EarlierGamesPanel : ToolPanel
 
     private EarlierEngine engine = EarlierEngine.Previous;
 
+    /// <summary>The song ends after a while, with an offer of its pack.</summary>
+    private bool isTried;
+
     public override string Title => "Earlier games";
 
     public override void Draw(Gui gui)
@@ -17,13 +21,15 @@ public sealed class EarlierGamesPanel : ToolPanel
         gui.Columns(engines.Length);
         foreach (var other in engines)
             if (gui.Button(other.ToString(), other == engine)) engine = other;
+        gui.Columns(1);
+        if (gui.Button("Only try the song", isTried)) isTried = !isTried;
         gui.Heading("Songs");
         gui.Columns(2);
         foreach (var song in ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [])
         {
             if (!gui.Button(song.songName)) continue;
             GMPanel.Instance.ShowGM(false);
-            EarlierGames.Open(song, engine);
+            EarlierGames.Open(song, engine, isTried ? GAME_PLAY_MODE.TRIALTHEMES : GAME_PLAY_MODE.NORMAL);
         }
     }
 }

@@ -10,6 +10,7 @@ public abstract partial class TapDrivenField : IPointerDown, IPointerUp, IPointe
     /// <summary>A tap beside the notes is measured against the first ones only.</summary>
     private const int NearNotes = 6;
 
+    /// <summary>All that have touched the lanes.</summary>
     private readonly List<TouchCover> fingers = new(10);
 
     /// <summary>Presses the notes of a song that plays itself.</summary>
@@ -18,8 +19,9 @@ public abstract partial class TapDrivenField : IPointerDown, IPointerUp, IPointe
     public void PointerDown(in Pointer pointer)
     {
         if (!canTouch || !gameStarted) return;
-        var touch = new TouchCover(pointer.Finger) { phase = TouchPhase.Began, position = new Vector3(pointer.Screen, 0) };
-        fingers.Add(touch);
+        var touch = FindFinger(pointer.Finger);
+        if (touch == null) fingers.Add(touch = new TouchCover(pointer.Finger));
+        (touch.phase, touch.position) = (TouchPhase.Began, new Vector3(pointer.Screen, 0));
         Press(touch);
     }
 
@@ -34,7 +36,6 @@ public abstract partial class TapDrivenField : IPointerDown, IPointerUp, IPointe
         if (FindFinger(pointer.Finger) is not { } touch) return;
         touch.phase = TouchPhase.Ended;
         ResetTouch(touch);
-        fingers.Remove(touch);
     }
 
     /// <summary>The finger holds this note from now on.</summary>

@@ -133,7 +133,7 @@ public abstract partial class TapDrivenField : Component, INoteField
     public void TappedNote(int mode)
     {
         onTappedNote?.Invoke(mode);
-        words?.ShowStatus(mode);
+        if (!IsListenThisSong) words?.ShowStatus(mode);
     }
 
     public void IncreaseAndShowScore(int mode, int score) => gameplay.IncreaseAndShowScore(mode, score);

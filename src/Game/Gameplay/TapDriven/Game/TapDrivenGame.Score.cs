@@ -61,6 +61,7 @@ public abstract partial class TapDrivenGame
             if (i < starList.Length) starList[i].IsOn = stars > i && stars <= AllStars;
             if (i < crownList.Length) crownList[i].IsOn = stars > AllStars + i;
         }
+        if (isListenThisSong) return;
         CurrentRun.WinStar(stars);
         if (stars != AllStars) return;
         // From here on the player plays for crowns, whatever comes.
@@ -91,7 +92,7 @@ public abstract partial class TapDrivenGame
     private void ShowScore()
     {
         if (scoreDisplay == null) return;
-        scoreDisplay.Node.IsOn = true;
+        if (animScoreDisplay != null) animScoreDisplay.Node.IsOn = true;
         scoreDisplay.RenderNumber(Counter.score);
     }
 }

@@ -73,6 +73,15 @@ public abstract partial class TapDrivenGame : Component
         if (tilesContainer != null) tilesContainer.IsOn = GlobalService.Instance.playmode == GAME_PLAY_MODE.NORMAL || ChordaraGameplayData.IsChallengeMode();
     }
 
+    /// <summary>Lets the song play by itself, to be listened to.</summary>
+    public void PlayAutoGame()
+    {
+        isListenThisSong = true;
+        AnalyticsHelper.Instance.LogNormalAnalytic("Auto Play");
+        field.startObj.Node.IsOn = false;
+        OnStartGame(false);
+    }
+
     public void StartGame() => CurrentState = GameState.Playing;
 
     public void PauseGame() => CurrentState = GameState.Paused;
@@ -84,11 +93,13 @@ public abstract partial class TapDrivenGame : Component
     {
         if (isListenThisSong)
         {
-            if (scoreDisplay != null) scoreDisplay.Node.IsOn = false;
+            if (animScoreDisplay != null) animScoreDisplay.Node.IsOn = false;
             SetAutoPlayUI();
         }
         CurrentState = isListenThisSong ? GameState.AutoPlay : GameState.Playing;
         if (tilesContainer != null) tilesContainer.IsOn = false;
+        // A song that is only listened to is no run: it counts for nothing.
+        if (isListenThisSong) return;
         if (!CurrentRun.HasStarted) ReportStart(isOnline);
         CurrentRun.Start("first tile");
     }
@@ -145,7 +156,7 @@ public abstract partial class TapDrivenGame : Component
     {
         field.OnProcessInputControl();
         if (CurrentState is not (GameState.Playing or GameState.AutoPlay)) return;
-        Counter.time_played += Time.RealDelta;
+        if (!isListenThisSong) Counter.time_played += Time.RealDelta;
         field.ProcessUpdate();
     }
 

@@ -9,9 +9,10 @@ namespace Game.Gameplay.TapDriven;
 public static class EarlierGames
 {
     /// <summary>Leaves whatever is in front and plays the song. Results follow as after every song.</summary>
-    public static void Open(ConfigSongDataItem song, EarlierEngine engine = EarlierEngine.Previous)
+    /// <param name="mode">A song that is only tried ends early, with an offer of its pack.</param>
+    public static void Open(ConfigSongDataItem song, EarlierEngine engine = EarlierEngine.Previous, GAME_PLAY_MODE mode = GAME_PLAY_MODE.NORMAL)
     {
-        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "earlier_engine", "");
+        GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, mode, "earlier_engine", "");
         if (Preferences.Has(MainGameSceneControllerSyncOp3.ThemeChoice)) GlobalService.Instance.actionPhaseThemes = MainGameSceneControllerSyncOp3.GMThemesChange();
         SceneManager.Instance.OpenGame(engine == EarlierEngine.Previous ? EarlierScenes.Previous : EarlierScenes.Oldest);
     }

@@ -46,9 +46,10 @@ internal static partial class EarlierScenes
         game.tilesContainer = canvas.Node;
         var card = canvas.Node.AddBox("Card").PlaceMiddle(Anchor.Middle, 0, 550, 760, 230);
         card.AddArt("ui/glass");
+        card.AddBox("Listen").PlaceMiddle(Anchor.Right, -78, 0, 96, 96).AddRoundButton("headphones", game.PlayAutoGame);
         game.infoTile = card.Node.Add<InfoTile>(info =>
         {
-            info.lbSongTitle = card.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 46, 680, 70)
+            info.lbSongTitle = card.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 46, 520, 70)
                 .AddLabel("", TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest });
             info.lbHighScore = Line(card, "Best", -44);
             info.lbYourScore = Line(card, "Own", 40);
@@ -84,5 +85,5 @@ internal static partial class EarlierScenes
     }
 
     private static Label Line(Box card, string name, float y) =>
-        card.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 680, 56).AddLabel("", TypeScale.Text.Centred().Number());
+        card.AddBox(name).PlaceMiddle(Anchor.Middle, 0, y, 520, 56).AddLabel("", TypeScale.Text.Centred().Number());
 }

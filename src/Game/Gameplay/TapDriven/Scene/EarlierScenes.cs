@@ -1,6 +1,6 @@
 using System.Numerics;
 using Game.App;
-using Game.Charts.TapDriven;
+using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
@@ -49,6 +49,7 @@ internal static partial class EarlierScenes
         BuildLanes(lanes, field);
         controller.themesParent = new Node("Theme", field.noteCamera.Node);
         BuildHud(field.noteCamera.Node, game, field);
+        controller.trial = TrialThemesCtrl.Build(root, GamePlayScene.ReviveOrder, null);
         BuildLoading(root, controller);
         return controller;
     }

@@ -32,6 +32,9 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
     /// <summary>The offer that follows a loss; without one it is that of today's game.</summary>
     public string continuePopup = "";
 
+    /// <summary>Offers the pack of a song that is only tried.</summary>
+    public TrialThemesCtrl trial = null!;
+
     protected TapDrivenField Field => gamelogic.field;
 
     private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
@@ -68,6 +71,7 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
         if (currentState == UIState.TransitioningToGamePlay) return;
         ChangeState(UIState.TransitioningToGamePlay);
         SongRun.Current.Reach(RunMoment.Ready);
+        if (IsTrial) trial.ActiveTrialTheme();
         gamelogic.PrepareNewGame();
         Field.gameStarted = Field.canTouch = true;
         levelLoader.Hide();
@@ -85,6 +89,11 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
     /// <summary>The player may think of leaving at any time.</summary>
     public override void OnKeyBack()
     {
+        if (trial.IsOffering)
+        {
+            trial.ReturnSongList();
+            return;
+        }
         if (currentState != UIState.TransitioningToGamePlay || gamelogic.CurrentState == GameState.GameOver) return;
         var wasPlaying = gamelogic.CurrentState is GameState.Playing or GameState.AutoPlay;
         var isLeaving = false;
@@ -102,6 +111,11 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
     /// <summary>A loss was shown: the run can be taken up again, or is over.</summary>
     protected virtual void OnGameOver()
     {
+        if (IsTrial)
+        {
+            EffectStopTrialThemes();
+            return;
+        }
         if (!gamelogic.isListenThisSong && gamelogic.CanContinue() && !ChordaraGameplayData.IsChallengeMode())
         {
             if (continuePopup.Length > 0) SSSceneManager.Instance?.PopUp(continuePopup, this);
@@ -115,6 +129,24 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
     {
         if (isContinue) ContinueGame(false);
         else EndGame();
+    }
+
+    private static bool IsTrial => GlobalService.Instance.playmode == GAME_PLAY_MODE.TRIALTHEMES;
+
+    protected override void Update()
+    {
+        if (IsTrial && gamelogic.CurrentState == GameState.Playing && ChordaraGameplayData.Instance.timeInGamePlay >= trial.trialTime) EffectStopTrialThemes();
+    }
+
+    /// <summary>The time for trying the song is up: the stage fades, and its pack is offered.</summary>
+    private void EffectStopTrialThemes()
+    {
+        gamelogic.CurrentState = GameState.GameOver;
+        Field.canTouch = false;
+        gamelogic.scoreDisplay?.FadeOutScore(0.5f);
+        Field.FadeOutSound();
+        if (ChordaraGameplayData.Instance.currentThemes is { } theme) theme.EffectShowBlurBG(trial.LoadTrialBaner);
+        else trial.LoadTrialBaner();
     }
 
     private void EndGame(string reason)
