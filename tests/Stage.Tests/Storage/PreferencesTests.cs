@@ -47,6 +47,27 @@ public class PreferencesTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData("{ \"whole\": { \"coins\"")]
+    [InlineData("null")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void After_damage_the_values_of_the_start_before_are_there(string? damaged)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var path = Path.Combine(folder, "preferences.json");
+        var file = new PreferenceFile(() => path);
+        file.Set("coins", 5);
+        file.Reload();
+        file.Get("coins", 0).ShouldBe(5);
+
+        File.Delete(path);
+        if (damaged != null)
+            File.WriteAllText(path, damaged);
+        new PreferenceFile(() => path).Get("coins", 0).ShouldBe(5);
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>A second process saves without pause and is killed at odd moments: what it leaves is always one whole state.</summary>
     [Fact]
     public void A_process_killed_while_saving_leaves_a_whole_file()

@@ -8,6 +8,9 @@ public sealed class CurrencyChip : Part
 {
     private const float Least = 176, ItemSize = 64, PlusSize = 36;
 
+    /// <summary>From here on only the millions are written, or the chip would push its neighbours away.</summary>
+    private const int Many = 10_000_000;
+
     private Image item = null!, plus = null!;
     private Label number = null!;
     private int shown;
@@ -36,8 +39,8 @@ public sealed class CurrencyChip : Part
             plus.Node.IsOn = true;
             Box.Tappable(openShop).Reach = Space.ReachOf(56);
         }
-        number.Text = amount.ToString("N0");
         Fit(amount);
+        number.Text = TextOf(amount);
         return this;
     }
 
@@ -47,16 +50,20 @@ public sealed class CurrencyChip : Part
     {
         var from = shown;
         Fit(Math.Max(from, amount));
-        number.CountTo(from, amount).Delay(delay);
+        var counting = number.CountTo(from, amount).Delay(delay);
+        if (Math.Max(from, amount) >= Many) counting.Complete();
+        if (amount >= Many) number.Text = TextOf(amount);
         shown = amount;
     }
+
+    private static string TextOf(int amount) => amount < Many ? amount.ToString("N0") : $"{amount / 100_000 / 10f:N1}M";
 
     private void Fit(int amount)
     {
         shown = amount;
         var right = plus.Node.IsOn ? PlusSize + 18 : 24;
         var text = number.Text;
-        number.Text = amount.ToString("N0");
+        number.Text = TextOf(amount);
         Box.Width = Math.Max(Least, 56 + number.PreferredSize.X + right);
         number.Text = text;
         number.Box.Fill(52, 0, right, 0);

@@ -11,7 +11,7 @@ namespace Game.Ui.Menu;
 
 public sealed partial class UGUI_Home
 {
-    private const float HeadHeight = 196, SideButton = 104, ProgressWidth = 500;
+    private const float HeadHeight = 196, SideButton = 104, ProgressWidth = 500, StarsWidth = 150, BadgesWidth = 132;
 
     [Template(GameConsts.ResourcesPath.HOME_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Home>(home =>
@@ -34,11 +34,11 @@ public sealed partial class UGUI_Home
     /// <summary>The player's stars and badges, and the way to the stars that open the next page.</summary>
     private void BuildProgress(Box row)
     {
-        var mine = row.AddBox("Mine").FillLeft(150);
+        var mine = row.AddBox("Mine").FillLeft(StarsWidth);
         mine.AddArt("ui/chip");
         mine.AddBox("Star").PlaceMiddle(Anchor.Left, 30, 2, 60, 60).AddArt("stars/star");
         totalStars = mine.AddBox("Count").Fill(62, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
-        var badges = row.AddBox("Badges").FillLeft(132, 166);
+        var badges = row.AddBox("Badges").FillLeft(BadgesWidth, StarsWidth + 16);
         badges.AddArt("ui/chip");
         badges.AddBox("Badge").PlaceMiddle(Anchor.Left, 34, 1, 44, 44).AddArt("icons/crown", Palette.Gold);
         totalBadges = badges.AddBox("Count").Fill(58, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
@@ -47,6 +47,15 @@ public sealed partial class UGUI_Home
         var goal = progress.Box.AddBox("Goal").PlaceMiddle(Anchor.Right, 96, 0, 130, 56);
         goal.AddBox("Star").PlaceMiddle(Anchor.Left, 20, 1, 40, 40).AddArt("icons/lock", Palette.Gold);
         nextStars = goal.AddBox("Count").Fill(46, 0, 0, 0).AddLabel("", TypeScale.Text.Bold().Number(), Palette.Gold);
+    }
+
+    /// <summary>Many stars need a wider place, and move the badges on.</summary>
+    private void ShowStars(int stars)
+    {
+        totalStars.Text = stars.ToString("N0");
+        var (mine, row) = (totalStars.Node.Parent!.Box(), totalStars.Node.Parent!.Parent!);
+        mine.Width = Math.Max(StarsWidth, 84 + totalStars.PreferredSize.X);
+        row.FindBelow("Badges")!.Box().FillLeft(BadgesWidth, mine.Width + 16);
     }
 
     private void BuildTitle(Box row)

@@ -90,7 +90,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         NextSong = FindNextSong();
         pages.Count = mapDataPositionList.Count;
         var stars = PlayerDataService.Instance.GetPlayerData().GetTotalStar();
-        totalStars.Text = stars.ToString("N0");
+        ShowStars(stars);
         ShowBadges();
         nextStars.Text = ConfigManager.Instance.configMapData?.GetNextMap(stars)?.amountStarUnlock.ToString("N0") ?? "";
         InitProgressMap();
