@@ -239,7 +239,7 @@ public sealed class DiscoveryTests
         Preferences.SetInt(PreferenceKeys.KidMode, 1);
         PlayerDataService.Instance.GetPlayerData().kidProfileName = "Mia";
         var host = Open(rig);
-        InSight<DiscoveryRow>().Select(static row => row.Node.FindBelow("Name")!.Get<Label>()!.Text).ShouldBe(["Hi Mia", "Sing along", "Jump and dance"]);
+        InSight<DiscoveryRow>().Select(static row => row.Node.FindBelow("Name")!.Get<Label>()!.Text).ShouldBe(["Hi Mia", "Sing along", "Jump and dance", "Folk songs", "Classical pieces"]);
         InSight<KidDiscoveryScrollview>().First().OnPlaylistClicked();
         rig.Seconds(0.5);
         host.isShowSonglist.ShouldBeTrue();

@@ -48,11 +48,10 @@ public sealed class KidDiscoveryScrollview : DiscoveryRow
         KidPlaylists.LogDiscoverPlaylistClick(Kind);
         List<ConfigSongDataItem> songs = [.. Songs()];
         var pack = Pack;
-        var name = pack?.albumName ?? title.Text;
-        GlobalService.Instance.SetDiscoverySubLoc(_data, name, 0);
+        GlobalService.Instance.SetDiscoverySubLoc(_data, pack?.albumName ?? title.Text, 0);
         PlayerDataService.Instance.DiscoverySection = _data.name;
         var type = Kind switch { E_DISCOVERY.KID_RECENTLY => SongListDiscovery.Recent, E_DISCOVERY.KID_FAVORITE => SongListDiscovery.Favourites, _ => SongListDiscovery.Album };
-        _layout.ShowSongList(name, pack == null ? 0 : PlayerDataService.Instance.NumPlayedByAlbum(pack.id), pack == null ? 0 : songs.Count, songs, default, type, skipAnim: false, "");
+        _layout.ShowSongList(title.Text, pack == null ? 0 : PlayerDataService.Instance.NumPlayedByAlbum(pack.id), pack == null ? 0 : songs.Count, songs, default, type, skipAnim: false, "");
     }
 
     private IEnumerable<ConfigSongDataItem> Songs() => Kind switch
@@ -66,11 +65,11 @@ public sealed class KidDiscoveryScrollview : DiscoveryRow
     {
         E_DISCOVERY.KID_FAVORITE => "heart",
         E_DISCOVERY.KID_FUN => "star",
-        E_DISCOVERY.KID_INSTRUMENTAL or E_DISCOVERY.KID_WORLD => "headphones",
+        E_DISCOVERY.KID_WORLD => "headphones",
         E_DISCOVERY.KID_ROAD => "lightning",
         E_DISCOVERY.KID_PARTY => "fire",
         E_DISCOVERY.KID_PLAYGROUND => "gift",
-        E_DISCOVERY.KID_POP => "crown",
+        E_DISCOVERY.KID_POP or E_DISCOVERY.KID_INSTRUMENTAL => "crown",
         _ => "music",
     } + "-wide";
 }
