@@ -68,7 +68,7 @@ public sealed class ContentServiceTests : ServerTest
     }
 
     [Theory]
-    [InlineData("media/../../../etc/passwd"), InlineData("media/%2e%2e/%2e%2e/README.md"), InlineData("pictures/..%2f..%2ftables%2fsongdata250"), InlineData("content/v4/song/'%20OR%201=1")]
+    [InlineData("media/"), InlineData("media/../../../etc/passwd"), InlineData("media/%2e%2e/%2e%2e/README.md"), InlineData("pictures/..%2f..%2ftables%2fsongdata250"), InlineData("content/v4/song/'%20OR%201=1")]
     public async Task Nothing_else_is_handed_out(string address)
     {
         await Enter();
@@ -81,6 +81,8 @@ public sealed class ContentServiceTests : ServerTest
         (await Client.PostAsync("content/v4/init", new StringContent("[1,"))).StatusCode.ShouldBe(HttpStatusCode.Forbidden);
         (await Client.PostAsync("content/v4/init", new ByteArrayContent(new byte[1 << 20]))).IsSuccessStatusCode.ShouldBeFalse();
         var welcome = await Enter();
+        var licences = await Client.PostAsJsonAsync("content/v4/license", new { song_ids = new object?[] { null, 5, "none", new[] { "x" }, "ode-to-joy" } });
+        (await licences.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("total").GetInt32().ShouldBe(1);
         Client.DefaultRequestHeaders.Remove("x-access-token");
         Client.DefaultRequestHeaders.Add("x-access-token", welcome.GetProperty("refresh_token").GetString());
         (await Client.GetAsync("content/v4/search")).StatusCode.ShouldBe(HttpStatusCode.Unauthorized);

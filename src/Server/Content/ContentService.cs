@@ -108,7 +108,7 @@ internal sealed class ContentService
 
     private Task Send(HttpContext context)
     {
-        if (songs.Value.FileOf((string)context.Request.RouteValues["file"]!) is { } path) return context.Response.SendFileAsync(path, context.RequestAborted);
+        if (songs.Value.FileOf(context.Request.RouteValues["file"] as string ?? "") is { } path) return context.Response.SendFileAsync(path, context.RequestAborted);
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Microsoft.AspNetCore.Http;
 
 namespace Server;
@@ -7,6 +8,10 @@ namespace Server;
 internal static class Replies
 {
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private static readonly JsonSerializerOptions Taken = new(Format) { Converters = { new TextsOnly() } };
+
+    private const int LongestName = 200;
 
     public static Task Reply<T>(this HttpContext context, T answer, int status = StatusCodes.Status200OK)
     {
@@ -19,7 +24,7 @@ internal static class Replies
     {
         try
         {
-            return await JsonSerializer.DeserializeAsync<T>(context.Request.Body, Format, context.RequestAborted).ConfigureAwait(false);
+            return await JsonSerializer.DeserializeAsync<T>(context.Request.Body, Taken, context.RequestAborted).ConfigureAwait(false);
         }
         catch (Exception error) when (error is JsonException or BadHttpRequestException)
         {
@@ -28,4 +33,13 @@ internal static class Replies
     }
 
     public static string Query(this HttpContext context, string key) => context.Request.Query[key].ToString();
+
+    /// <summary>Of a list of names only the texts count: clients may put anything between them.</summary>
+    private sealed class TextsOnly : JsonConverter<List<string>>
+    {
+        public override List<string> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            [.. JsonSerializer.Deserialize<List<JsonElement>>(ref reader)!.Select(static entry => entry.AsText(LongestName)).OfType<string>()];
+
+        public override void Write(Utf8JsonWriter writer, List<string> value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
 }
