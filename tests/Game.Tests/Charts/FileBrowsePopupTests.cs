@@ -57,7 +57,7 @@ public sealed class FileBrowsePopupTests : IDisposable
         Open();
         TapRow("Music");
         TapRow("Clicks.mp3");
-        (Says("Title"), Says("Said")).ShouldBe((Localization.Get("786"), "Clicks.mp3"));
+        (Says("Words"), Says("Said")).ShouldBe((Localization.Get("786"), "Clicks.mp3"));
         stage.Tap("MessagePopup/Group/Card/Stack/Answers/Yes");
         stage.Until(() => LocalSong.LocalSongPackData!.songDataItems.Count > 0, 30).ShouldBeTrue();
         stage.Seconds(1);
@@ -89,7 +89,7 @@ public sealed class FileBrowsePopupTests : IDisposable
         TapRow("Music");
         TapRow("Short.mp3");
         stage.Tap("MessagePopup/Group/Card/Stack/Answers/Yes");
-        stage.Until(() => SceneTree.FindNode("MessagePopup") is { IsVisible: true } && Says("Title") == Localization.Get("787"), 30).ShouldBeTrue();
+        stage.Until(() => SceneTree.FindNode("MessagePopup") is { IsVisible: true } && Says("Words") == Localization.Get("787"), 30).ShouldBeTrue();
         Says("Said").ShouldBe(Localization.Get("788", "Short"));
         LocalSong.LocalSongPackData!.songDataItems.ShouldBeEmpty();
     }
