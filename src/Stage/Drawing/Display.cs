@@ -11,9 +11,9 @@ public sealed class Display : IDisposable
 {
     private readonly bool openGl;
     private readonly Recording recording = new();
+    private readonly Patches changed = new();
     private CardPixels? card;
     private Strips? strips;
-    private readonly Patches changed = new();
     private Painter? painter;
     private Marks shown = null!, marks = null!;
     private bool isLost;

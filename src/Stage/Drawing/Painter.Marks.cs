@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
@@ -9,6 +10,9 @@ public sealed unsafe partial class Painter
 {
     /// <summary>Pixels that soft edges, margins and letters may reach beyond the area they are given.</summary>
     private const int Reach = 3;
+
+    /// <summary>Sprites of one drawing that are worth an area each.</summary>
+    private const int Few = 48;
 
     private Marks? marks;
 
@@ -47,6 +51,17 @@ public sealed unsafe partial class Painter
         Note(value, call);
         marks.Add(Mixed(look, scope.Look), PixelsOf(area));
         look = 0;
+    }
+
+    /// <summary>As <see cref="Mark{T}"/>, for each of a few sprites: snow that drifts over a screen leaves most of it as it is.</summary>
+    private void MarkEach(ReadOnlySpan<Placement> placements, float reach)
+    {
+        var common = look;
+        foreach (ref readonly var place in placements)
+        {
+            look = common;
+            Mark(Rect.Around(place.Center, new Vector2(2 * reach * MathF.Abs(place.Scale))), place);
+        }
     }
 
     /// <summary>As <see cref="Mark{T}"/>, for what fills everything inside the clip.</summary>

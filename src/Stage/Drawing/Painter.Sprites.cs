@@ -174,8 +174,12 @@ public sealed unsafe partial class Painter
             atlasColours[i] = place.Colour;
         }
 
-        Note(placements);
-        Mark(Rect.Between(min, max), 0);
+        if (placements.Length <= Few) MarkEach(placements, reach);
+        else
+        {
+            Note(placements);
+            Mark(Rect.Between(min, max), 0);
+        }
         Hold(CanvasMatrix.Upright);
         var sampling = smooth;
         fixed (SKRotationScaleMatrix* places = atlasPlaces)

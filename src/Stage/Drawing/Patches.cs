@@ -3,7 +3,7 @@ namespace Stage.Drawing;
 /// <summary>The few areas in which a frame looks different from the one before.</summary>
 sealed class Patches
 {
-    internal const int Most = 6;
+    internal const int Most = 32;
 
     /// <summary>How far, in things drawn, two frames are searched for the place from which they go on alike.</summary>
     private const int Sight = 16;

@@ -194,6 +194,8 @@ public sealed class WindowHost : IDisposable
         {
             case WindowNotice.Resized:
                 Screen.Resize(window.PixelWidth, window.PixelHeight);
+                // Dragged there and back, the window has the same size and still lost its picture.
+                display.Redraw();
                 break;
             case WindowNotice.Uncovered or WindowNotice.Covered:
                 See();
