@@ -55,10 +55,10 @@ internal sealed partial class AccountService
 
     private async Task<object> Open(Key key, IPAddress? from)
     {
-        if (key is not { name.Length: > 0 and <= LongestName, passphrase.Length: > 0 and <= LongestPassphrase }) return Wrong();
-        if (!tries.Allow(key.name, from)) return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
-        if (await accounts.Enter(key.name, key.passphrase).ConfigureAwait(false) is not { } account) return Wrong();
-        tries.Forget(key.name, from);
+        if (!IsName(key.name) || key is not { name: { } name, passphrase: { Length: > 0 and <= LongestPassphrase } passphrase }) return Wrong();
+        if (!tries.Allow(name, from)) return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
+        if (await accounts.Enter(name, passphrase).ConfigureAwait(false) is not { } account) return Wrong();
+        tries.Forget(name, from);
         return Welcome(account.Id);
     }
 
