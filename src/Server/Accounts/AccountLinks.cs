@@ -6,7 +6,7 @@ namespace Server.Accounts;
 /// <summary>Remembers which sign-in of another service belongs to which account. Each belongs to one only.</summary>
 internal sealed class AccountLinks
 {
-    private const int LongestText = 100;
+    private const int LongestText = 100, MostOfOne = 20;
 
     private readonly Store store;
 
@@ -43,11 +43,13 @@ internal sealed class AccountLinks
 
     private object Add(Account caller, Link sent)
     {
-        if (Read(sent.account_info) is not { type: { Length: > 0 and <= LongestText } type, account_id: { Length: > 0 and <= LongestText } id } info)
+        if (Read(sent.account_info) is not { type: { Length: > 0 and <= LongestText } type, account_id: { Length: > 0 and <= LongestText } id, name: null or { Length: <= LongestText } } info)
             return new Refusal(CloudFunctions.NotUnderstood, "This is no account");
-        store.Run($"INSERT OR IGNORE INTO links VALUES ({type}, {id}, {caller.Id}, {info.name ?? ""})");
+        store.Run($"""
+            INSERT OR IGNORE INTO links SELECT {type}, {id}, {caller.Id}, {info.name ?? ""} WHERE (SELECT COUNT(*) FROM links WHERE account = {caller.Id}) < {MostOfOne}
+            """);
         var isOwn = store.Read($"SELECT 1 FROM links WHERE type = {type} AND id = {id} AND account = {caller.Id}", static _ => true).Count > 0;
-        return isOwn ? new { result_code = 1 } : new Refusal(CloudFunctions.Refused, "It belongs to another player");
+        return isOwn ? new { result_code = 1 } : new Refusal(CloudFunctions.Refused, "It belongs to another player, or is one too many");
     }
 
     private static Info? Read(string? text)
