@@ -12,7 +12,7 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected GameServer Server { get; private set; } = null!;
 
-    /// <summary>How time passes in the battles.</summary>
+    /// <summary>How time passes in battles, rankings, seasons and tournaments.</summary>
     protected virtual TimeProvider Clock => TimeProvider.System;
 
     public virtual async ValueTask InitializeAsync() => Server = await Start(Folder);

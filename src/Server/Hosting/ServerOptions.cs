@@ -7,7 +7,7 @@ namespace Server;
 /// <param name="IsQuiet">Ends with its owner and leaves the signals of the process alone: the server inside the game.</param>
 public sealed record ServerOptions(string Data, int Port = 0, bool IsOpen = false, bool IsQuiet = false)
 {
-    /// <summary>Tells how time passes in the battles.</summary>
+    /// <summary>Tells how time passes in battles, rankings, seasons and tournaments.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     public const string Usage = """
