@@ -78,6 +78,15 @@ public sealed class PlayerServicesTests : ServerTest
     }
 
     [Fact]
+    public async Task No_made_up_name_keeps_others_from_signing_in()
+    {
+        await Call("ShareAccount", new { passphrase = "correct horse" }, await Create("Anna"));
+        // As this machine's address is counted.
+        for (var i = 0; i < 31; i++) await Call("OpenAccount", new { name = " 7F000001", passphrase = "wrong" });
+        (await Call("OpenAccount", new { name = "Anna", passphrase = "correct horse" })).Code.ShouldBe(0);
+    }
+
+    [Fact]
     public async Task A_save_gives_way_only_to_one_that_was_made_from_it()
     {
         var token = await Create("Anna");
@@ -172,7 +181,7 @@ public sealed class PlayerServicesTests : ServerTest
     {
         (await Score("", 500)).ShouldBe(401);
         (await Score("99999999999.41.00", 500)).ShouldBe(401);
-        (await Call("Login", new { user_data_raw = "[" }, await Create("Anna"))).Code.ShouldBe(400);
+        foreach (var nonsense in (string[])["[", """{"coin":1,"coin":2}"""]) (await Call("Login", new { user_data_raw = nonsense }, await Create(""))).Code.ShouldBe(400);
     }
 
     private async Task<string> Create(string name, string country = "") => (await Call("CreateAccount", new { name, country })).Result.GetProperty("token").GetString()!;

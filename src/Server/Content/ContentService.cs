@@ -74,12 +74,12 @@ internal sealed class ContentService
     /// <summary>Tells games that measure their calls when each came and was answered. All of them are worth recording.</summary>
     private static RequestDelegate Timed(RequestDelegate answer) => context =>
     {
-        if (context.Request.Headers[TimePrefix + "client-sent"] is not [{ Length: > 0 and < 20 } sent]) return answer(context);
+        if (!long.TryParse(context.Request.Headers[TimePrefix + "client-sent"], out var sent)) return answer(context);
         var received = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         context.Response.OnStarting(() =>
         {
             var headers = context.Response.Headers;
-            (headers[TimePrefix + "client-sent"], headers[TimePrefix + "server-received"]) = (sent, received.ToString());
+            (headers[TimePrefix + "client-sent"], headers[TimePrefix + "server-received"]) = (sent.ToString(), received.ToString());
             headers[TimePrefix + "server-sent"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds().ToString();
             (headers["x-honeycomb-sampling-status"], headers["x-honeycomb-sampling-value"]) = ("true", "1");
             return Task.CompletedTask;

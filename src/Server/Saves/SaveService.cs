@@ -12,6 +12,8 @@ internal sealed class SaveService
     private const long LargestSave = 4 * 1024 * 1024;
     private const int Accepted = 1, CopiesDiffer = 2, EarlierCopies = 5;
 
+    private static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
+
     // One account's saves come one after the other; others seldom wait for them.
     private readonly Lock[] saving = [.. Enumerable.Range(0, 64).Select(static _ => new Lock())];
     private readonly Store store;
@@ -87,7 +89,7 @@ internal sealed class SaveService
     {
         try
         {
-            return string.IsNullOrEmpty(text) ? null : JsonNode.Parse(text) as JsonObject;
+            return string.IsNullOrEmpty(text) ? null : JsonNode.Parse(text, documentOptions: strict) as JsonObject;
         }
         catch (JsonException)
         {
