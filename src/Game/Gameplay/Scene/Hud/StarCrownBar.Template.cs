@@ -12,9 +12,22 @@ public sealed partial class StarCrownBar
     private const float Width = 6.2f, Height = 0.28f;
     private const int Order = LaneOrder.Veil + 1;
 
+    internal const float MarkScale = 0.667f;
+
     public static StarCrownBar Build(Node view, Vector2 place)
     {
         var node = new Node("StarBar", view) { LocalPosition = new Vector3(place, 0) };
+        var slider = BuildSlider(node);
+        return node.Add<StarCrownBar>(bar =>
+        {
+            bar.progressBar = slider;
+            Furnish(bar, node);
+        });
+    }
+
+    /// <summary>The bar alone; the marks of the three stars have their places on it.</summary>
+    internal static SpriteSlider BuildSlider(Node node)
+    {
         Sliced(node, "stars/bar", Order);
         var slider = node.Add<SpriteSlider>();
         slider.width = Width;
@@ -27,13 +40,11 @@ public sealed partial class StarCrownBar
             it.Blend = Blend.Additive;
             it.Order = Order + 2;
         });
-
-        return node.Add<StarCrownBar>(bar =>
-        {
-            bar.progressBar = slider;
-            Furnish(bar, node);
-        });
+        return slider;
     }
+
+    /// <summary>Where a star or a crown lies on the bar.</summary>
+    internal static Vector3 PlaceOf(int mark) => new(Width * ((mark % 3 + 1) / 3f - 0.5f), 0, 0);
 
     private static void Furnish(StarCrownBar bar, Node node)
     {
@@ -41,8 +52,7 @@ public sealed partial class StarCrownBar
         (bar.NormalCrown, bar.ActiveCrown) = (Art.Sprite("stars/crown-off"), Art.Sprite("stars/crown"));
         for (var i = 0; i < 6; i++)
         {
-            var at = new Vector3(Width * ((i % 3 + 1) / 3f - 0.5f), 0, 0);
-            bar.StarPoints.Add(new Node($"Mark{i + 1}", node) { LocalPosition = at, LocalScale = new Vector2(0.667f) }.Add<SpriteRenderer>(it =>
+            bar.StarPoints.Add(new Node($"Mark{i + 1}", node) { LocalPosition = PlaceOf(i), LocalScale = new Vector2(MarkScale) }.Add<SpriteRenderer>(it =>
             {
                 it.Sprite = i < 3 ? bar.NormalStar : bar.NormalCrown;
                 it.Order = Order + 3;

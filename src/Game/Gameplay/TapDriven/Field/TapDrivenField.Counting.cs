@@ -23,6 +23,7 @@ public abstract partial class TapDrivenField
         if (countedNotes.Count > 0)
             for (var missing = countedNotes[^1] + 1; missing < order; missing++) Count(Data.notesData![missing]);
         Count(note.data);
+        gameplay.ShowWay();
     }
 
     /// <summary>Puts every note back to where its time alone has it, and the view with them.</summary>

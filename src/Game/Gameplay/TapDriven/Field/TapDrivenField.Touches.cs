@@ -128,6 +128,12 @@ public abstract partial class TapDrivenField : IPointerDown, IPointerUp, IPointe
         return false;
     }
 
+    /// <summary>Sparks where the lane meets the line.</summary>
+    private void SetEffectPerfect(NoteBase note, int mode)
+    {
+        if (mode == PerfectControl.Perfect && note.indexColumn < effectPerfect.Length) effectPerfect[note.indexColumn].Emit(8);
+    }
+
     private TouchCover? FindFinger(int id)
     {
         foreach (var touch in fingers)

@@ -12,7 +12,7 @@ namespace Game.Gameplay.TapDriven;
 /// <summary>The lanes of the earlier engines: their notes, the fingers on them, and how they run. Lengths are pixels.</summary>
 /// <remarks>
 /// The notes come and go in TapDrivenField.Pools.cs; .Touches.cs finds what a finger hit, .Counting.cs follows the song from note to
-/// note, .Frame.cs moves the lanes, and .Losses.cs shows what went wrong. What is built is in .Template.cs.
+/// note, .Frame.cs moves the lanes, and .Losses.cs shows what went wrong. EarlierScenes builds them.
 /// </remarks>
 public abstract partial class TapDrivenField : Component, INoteField
 {
@@ -148,12 +148,6 @@ public abstract partial class TapDrivenField : Component, INoteField
 
     /// <summary>Where the note is tapped, for an engine that follows the player's hand.</summary>
     public virtual void IncreasePressSuccessSync(NoteBase note, Vector3 worldPosition) { }
-
-    /// <summary>Sparks where the lane meets the line.</summary>
-    private void SetEffectPerfect(NoteBase note, int mode)
-    {
-        if (mode == PerfectControl.Perfect && note.indexColumn < effectPerfect.Length) effectPerfect[note.indexColumn].Emit(8);
-    }
 
     protected override void Created()
     {

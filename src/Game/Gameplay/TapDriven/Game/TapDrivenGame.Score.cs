@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
@@ -12,10 +13,13 @@ namespace Game.Gameplay.TapDriven;
 public abstract partial class TapDrivenGame
 {
     private const int AllStars = 3;
-    private const float EndlessSeconds = 3;
+    private const float EndlessSeconds = 3, WaySeconds = 0.1f;
 
     /// <summary>The lit marks, hidden until they are won.</summary>
     public Node[] starList = [], crownList = [];
+
+    /// <summary>A third of it for each star, and then for each crown.</summary>
+    public SpriteSlider? wayToStars;
 
     /// <summary>Tells that the song goes on without end.</summary>
     public Node? endLessIcon;
@@ -47,6 +51,15 @@ public abstract partial class TapDrivenGame
         Counter.score += score;
         ShowScore();
         animScoreDisplay?.Play("Jump");
+    }
+
+    /// <summary>One note nearer to the next star.</summary>
+    public void ShowWay()
+    {
+        var (points, star) = (Data.pointToNextStar, Data.Star);
+        if (wayToStars == null || star + 1 >= points.Length) return;
+        var part = (Data.InGamePointPress - points[star]) / (float)Math.Max(1, points[star + 1] - points[star]);
+        wayToStars.MoveTo((star % AllStars + Math.Clamp(part, 0, 1)) / AllStars, WaySeconds);
     }
 
     /// <summary>A section was played to its end.</summary>
@@ -87,6 +100,7 @@ public abstract partial class TapDrivenGame
         foreach (var mark in starList) mark.IsOn = false;
         foreach (var mark in crownList) mark.IsOn = false;
         if (endLessIcon != null) endLessIcon.IsOn = false;
+        wayToStars?.Set(0);
     }
 
     private void ShowScore()

@@ -12,13 +12,15 @@ namespace Game.Gameplay.TapDriven;
 // What tells the player how the song goes.
 internal static partial class EarlierScenes
 {
-    private const float StarsAt = 8.6f, ScoreAt = 7.4f, StarsApart = 1.1f;
+    private const float StarsAt = 8.6f, ScoreAt = 7.4f;
 
     private static void BuildHud(Node view, TapDrivenGame game, TapDrivenField field)
     {
         var hud = new Node("Hud", view);
-        game.starList = Marks(hud, "stars/star", "stars/star-off");
-        game.crownList = Marks(hud, "stars/crown", null);
+        var bar = new Node("StarBar", hud) { LocalPosition = new Vector3(0, StarsAt, 0) };
+        game.wayToStars = StarCrownBar.BuildSlider(bar);
+        game.starList = Marks(bar, "stars/star", "stars/star-off");
+        game.crownList = Marks(bar, "stars/crown", null);
         game.animScoreDisplay = SpriteNumberGeneric.Build(hud, new Vector2(0, ScoreAt));
         game.scoreDisplay = game.animScoreDisplay.Node.GetBelow<SpriteNumberGeneric>();
         game.endLessIcon = hud.Picture("Endless", "words/endless", LaneOrder.Tiles - 10).Node;
@@ -29,9 +31,9 @@ internal static partial class EarlierScenes
     }
 
     /// <returns>The lit ones, in their places.</returns>
-    private static Node[] Marks(Node hud, string art, string? unlit) => [.. Enumerable.Range(0, 3).Select(i =>
+    private static Node[] Marks(Node bar, string art, string? unlit) => [.. Enumerable.Range(0, 3).Select(i =>
     {
-        var place = new Node($"{art}{i + 1}", hud) { LocalPosition = new Vector3((i - 1) * StarsApart, StarsAt, 0) };
+        var place = new Node($"{art}{i + 1}", bar) { LocalPosition = StarCrownBar.PlaceOf(i), LocalScale = new Vector2(StarCrownBar.MarkScale) };
         if (unlit != null) place.Picture("Unlit", unlit, LaneOrder.Veil + 3);
         var lit = place.Picture("Lit", art, LaneOrder.Veil + 4).Node;
         lit.IsOn = false;
