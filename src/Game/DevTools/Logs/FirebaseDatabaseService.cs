@@ -11,9 +11,12 @@ public sealed class FirebaseDatabaseService : Component
 {
     private const int MostLogs = 100;
 
+    private static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(2);
+
     private readonly Queue<string> logs = [];
 
-    public static string myDeviceId => SystemHelper.deviceUniqueID;
+    /// <summary>As the tools show it to whoever asks for the logs.</summary>
+    public static string myDeviceId => ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID ?? "";
 
     public static bool isInWhiteList => ConfigManager.Instance.configsFrb?.remoteLogviewerWhiteList?.Contains(myDeviceId) == true;
 
@@ -28,7 +31,10 @@ public sealed class FirebaseDatabaseService : Component
 
     protected override void Noticed(AppNotice notice)
     {
-        if (notice is AppNotice.Paused or AppNotice.Quitting) WriteRemoteLogs();
+        if (notice is not (AppNotice.Paused or AppNotice.Quitting)) return;
+        var upload = WriteRemoteLogs();
+        // The program ends with this frame, whatever is still under way.
+        if (notice == AppNotice.Quitting) upload.Wait(longestFarewell);
     }
 
     /// <summary>Other threads write too.</summary>
@@ -42,12 +48,12 @@ public sealed class FirebaseDatabaseService : Component
         }
     }
 
-    private void WriteRemoteLogs()
+    private Task WriteRemoteLogs()
     {
         string text;
         lock (logs) text = string.Join("\n\n", logs);
         using var packed = new MemoryStream();
         Lzma.Pack(Encoding.UTF8.GetBytes(text), packed);
-        FirebaseStorageService.UploadRemoteLogs(myDeviceId, packed.ToArray(), null);
+        return FirebaseStorageService.UploadRemoteLogs(myDeviceId, packed.ToArray());
     }
 }

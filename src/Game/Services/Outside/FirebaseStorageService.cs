@@ -9,21 +9,24 @@ public static class FirebaseStorageService
 
     private const string Extension = ".json";
 
-    public static void UploadPlaylist(string id, byte[] contentBytes, Action<bool>? callback) => Upload(playlistsPath + id + Extension, contentBytes, callback);
+    public static async void UploadPlaylist(string id, byte[] contentBytes, Action<bool> callback)
+    {
+        var isThere = await Upload(playlistsPath + id + Extension, contentBytes).ConfigureAwait(false);
+        MainThread.Do(() => callback(isThere));
+    }
 
     /// <param name="callback">Told the text; null when there is none.</param>
     public static void DownloadPlaylist(string id, Action<string?> callback) => Download(playlistsPath + id + Extension, callback);
 
-    public static void UploadRemoteLogs(string device, byte[] contentBytes, Action<bool>? callback) => Upload(REMOTE_GMTOOL_PATH + device + Extension, contentBytes, callback);
+    public static Task<bool> UploadRemoteLogs(string device, byte[] contentBytes) => Upload(REMOTE_GMTOOL_PATH + device + Extension, contentBytes);
 
-    private static async void Upload(string path, byte[] content, Action<bool>? callback)
+    private static async Task<bool> Upload(string path, byte[] content)
     {
         var address = await OwnServer.Address().ConfigureAwait(false);
         using var request = WebRequest.Put(address + "files/" + path, content).WithHeader("X-Account-Token", ParseCloudClient.AccountToken);
         await request.Send().Finished.ConfigureAwait(false);
-        var isDone = request.Error == null;
-        if (!isDone) LogV2.LogError(LogV2Type.HTTP_REQUEST, $"{path}: {request.Error}");
-        if (callback != null) MainThread.Do(() => callback(isDone));
+        if (request.Error != null) LogV2.LogError(LogV2Type.HTTP_REQUEST, $"{path}: {request.Error}");
+        return request.Error == null;
     }
 
     private static async void Download(string path, Action<string?> callback)
