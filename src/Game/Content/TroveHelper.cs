@@ -10,7 +10,10 @@ namespace Game.Content;
 /// </remarks>
 public sealed partial class TroveHelper : MonoSingleton<TroveHelper>
 {
-    private const string PREF_USE_VDK = "PREF_USE_VDK", APPROVAL_PROCESS = "gm_tool_approval_process";
+    /// <summary>The preference with which songs are played that wait for their approval.</summary>
+    public const string APPROVAL_PROCESS = "gm_tool_approval_process";
+
+    private const string PREF_USE_VDK = "PREF_USE_VDK";
 
     /// <summary>The game's own server lets every game in and only wants a name.</summary>
     private const string NameForOwnServer = "chordara";

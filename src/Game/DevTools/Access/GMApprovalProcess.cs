@@ -2,26 +2,22 @@ using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Ui.Songs;
-using Stage.Storage;
 
 namespace Game.DevTools;
 
 /// <summary>Switches to the songs that wait for their approval. From the next start on, each asks for its files before it plays.</summary>
 public sealed class GMApprovalProcess : ToolPanel
 {
-    private const string GM_TOOL_APPROVAL_PROCESS = "gm_tool_approval_process";
-
     public override string Title => "Approval";
 
     public static void Start() => SongStart.Chooser = TroveHelper.Instance.gmApprovalProcess ? Choose : null;
 
     public override void Draw(Gui gui)
     {
-        var isOn = Preferences.GetInt(GM_TOOL_APPROVAL_PROCESS) != 0;
+        var isOn = StoredSwitch.IsOn(TroveHelper.APPROVAL_PROCESS);
         if (gui.Button(isOn ? "Approval Process ON" : "Approval Process OFF", isOn))
         {
-            Preferences.SetInt(GM_TOOL_APPROVAL_PROCESS, isOn ? 0 : 1);
-            Preferences.FlushAside();
+            StoredSwitch.Flip(TroveHelper.APPROVAL_PROCESS);
             TroveHelper.Instance.ClearTroveState();
         }
         gui.Text("It counts from the next start on.", Palette.QuietText);

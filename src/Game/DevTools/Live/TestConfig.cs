@@ -1,5 +1,4 @@
 using Game.LiveOps;
-using Stage.Storage;
 
 namespace Game.DevTools;
 
@@ -9,10 +8,8 @@ public sealed record TestConfig(string Name, Action Switch)
     /// <summary>All that the test environment switches together.</summary>
     public static readonly TestConfig[] All =
     [
-        new("In-game pop-ups", static () => Flip(LiveTests.PopUps)),
-        new("Reminders", static () => Flip(LiveTests.Reminders)),
+        new("In-game pop-ups", static () => StoredSwitch.Flip(LiveTests.PopUps)),
+        new("Reminders", static () => StoredSwitch.Flip(LiveTests.Reminders)),
         new("Parties", static () => PartyDebug.TestPartyEnabled = (PartyDebug.TestPartyEnabled + 1) % 2),
     ];
-
-    private static void Flip(string key) => Preferences.SetInt(key, Preferences.GetInt(key) == 1 ? 0 : 1);
 }

@@ -74,7 +74,7 @@ public sealed partial class GMHome
         ("For the next start",
         [
             Stored("ShowGM", GM_SHOW_ON_START),
-            (static () => IsStored(GM_BATTLE_MODE) ? "BattleMode\nLocal" : "BattleMode\nLive", static () => IsStored(GM_BATTLE_MODE), static () => Flip(GM_BATTLE_MODE)),
+            (static () => StoredSwitch.IsOn(GM_BATTLE_MODE) ? "BattleMode\nLocal" : "BattleMode\nLive", static () => StoredSwitch.IsOn(GM_BATTLE_MODE), static () => StoredSwitch.Flip(GM_BATTLE_MODE)),
             Stored("Ads test suite", GMTool.GM_TOOL_TEST_IRONSOURCE),
         ]),
         ("Ends the game",
@@ -84,7 +84,7 @@ public sealed partial class GMHome
                 var country = IsInChina ? "" : "cn";
                 DataWipe.ClearAllData(() => Preferences.SetText(GeoLocationManager.ForcedKey, country));
             }),
-            (static () => IsStored(PREF_TEST_ENVIRONMENT) ? "Turn OFF test environment" : "Turn ON test environment", static () => IsStored(PREF_TEST_ENVIRONMENT), SwitchEnvironment),
+            (static () => StoredSwitch.IsOn(PREF_TEST_ENVIRONMENT) ? "Turn OFF test environment" : "Turn ON test environment", static () => StoredSwitch.IsOn(PREF_TEST_ENVIRONMENT), SwitchEnvironment),
             Do("First day again", CheatFirstDate),
             Do("Clear tournament", ClearTourdata),
             Do("Delete all data", static () => DataWipe.ClearAllData()),
@@ -104,15 +104,7 @@ public sealed partial class GMHome
     private static (Func<string>, Func<bool>?, Action) Switch(string name, Func<bool> isOn, Action<bool> set) =>
         (() => $"{name}: {(isOn() ? "ON" : "OFF")}", isOn, () => set(!isOn()));
 
-    private static (Func<string>, Func<bool>?, Action) Stored(string name, string key) => Switch(name, () => IsStored(key), _ => Flip(key));
-
-    private static bool IsStored(string key) => Preferences.GetInt(key) == 1;
-
-    private static void Flip(string key)
-    {
-        Preferences.SetInt(key, IsStored(key) ? 0 : 1);
-        Preferences.FlushAside();
-    }
+    private static (Func<string>, Func<bool>?, Action) Stored(string name, string key) => Switch(name, () => StoredSwitch.IsOn(key), _ => StoredSwitch.Flip(key));
 
     private static void CheatQuest()
     {
@@ -148,7 +140,7 @@ public sealed partial class GMHome
     private static void SwitchEnvironment()
     {
         foreach (var config in TestConfig.All) config.Switch();
-        Flip(PREF_TEST_ENVIRONMENT);
+        StoredSwitch.Flip(PREF_TEST_ENVIRONMENT);
         Loop.Quit();
     }
 
