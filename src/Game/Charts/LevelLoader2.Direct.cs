@@ -3,7 +3,6 @@ using Game.Content;
 using Game.Profile;
 using Stage.Device;
 using Stage.Sound;
-using Stage.Storage;
 
 namespace Game.Charts;
 
@@ -17,7 +16,7 @@ public sealed partial class LevelLoader2
     internal Func<bool> IsOnline { get; set; } = () => Reachability.IsOnline;
 
     /// <summary>Room on the disk; tests fill it here.</summary>
-    internal Func<long> FreeMegabytes { get; set; } = () => new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
+    internal Func<long> FreeMegabytes { get; set; } = FullStorage.FreeMegabytes;
 
     private void PrepareLevelData()
     {
@@ -106,7 +105,7 @@ public sealed partial class LevelLoader2
         if ((ConfigManager.Instance.configs?.IS_CHECK_HARDDISK ?? true) && sound.Length >> 20 >= FreeMegabytes())
         {
             TroveAnalyticsHelper.GetMp3Fail(Song.songName, "over_load_hard_disk");
-            TellStorageIsFull();
+            FullStorage.Tell();
             Fail("145");
             return false;
         }

@@ -16,12 +16,10 @@ public sealed partial class LevelLoader2
 
     protected override void Disabled() => Log.Written -= CheckStorage;
 
-    private static void TellStorageIsFull() => FullStorage.Tell();
-
     private void CheckStorage(LogLine line)
     {
         if (line.Level != LogLevel.Exception || isExceptionHandlingSetup) return;
         isExceptionHandlingSetup = true;
-        if (FreeMegabytes() < 1) MainQueue.Post(TellStorageIsFull);
+        if (FreeMegabytes() < 1) MainQueue.Post(FullStorage.Tell);
     }
 }

@@ -7,7 +7,6 @@ public partial class PreDownloadSongManager
 {
     private const float Patience = 5;
     private const int Retries = 2;
-    private const int Megabyte = 1 << 20;
 
     private void DownloadSong_S3(ConfigSongDataItem song, PreDownloadState had)
     {
@@ -29,7 +28,7 @@ public partial class PreDownloadSongManager
             {
                 hasFailed = true;
                 Announce(song, PreDownloadState.EMPTY);
-                ShowPopUpOutOfStorage?.Invoke();
+                FullStorage.Tell();
             }
             else if (FileUtilities.SaveFile(bytes, fileName) == null)
             {
@@ -44,7 +43,5 @@ public partial class PreDownloadSongManager
     }
 
     private static bool HasRoomFor(byte[] file) =>
-        ConfigManager.Instance.configs is { IS_CHECK_HARDDISK: false } || file.Length / Megabyte < FreeMegabytes();
-
-    private static long FreeMegabytes() => new DriveInfo(Stage.Storage.AppFolders.Data).AvailableFreeSpace / Megabyte;
+        ConfigManager.Instance.configs is { IS_CHECK_HARDDISK: false } || file.Length >> 20 < FullStorage.FreeMegabytes();
 }

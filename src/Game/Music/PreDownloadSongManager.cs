@@ -13,9 +13,6 @@ public partial class PreDownloadSongManager : MonoSingleton<PreDownloadSongManag
     /// <summary>Shows a message to the player, by the keys of its title and text. Set by whoever opens pop-ups.</summary>
     public static Action<string, string>? ShowMessage { get; set; }
 
-    /// <summary>Tells the player that the device is full. Set by whoever opens pop-ups.</summary>
-    public static Action? ShowPopUpOutOfStorage { get; set; }
-
     public bool IsDownloading(string id) => status.GetValueOrDefault(id) == PreDownloadState.DOWNLOADING;
 
     public void UpdateSongState(ConfigSongDataItem song, PreDownloadState state) => status[song.GetCorrectSongId()] = state;

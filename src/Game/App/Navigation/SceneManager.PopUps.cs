@@ -164,7 +164,6 @@ public sealed partial class SceneManager
             title = Localization.Get(title),
             content = Localization.Get(message),
         });
-        PreDownloadSongManager.ShowPopUpOutOfStorage = FullStorage.Tell;
         FullStorage.Met -= TellStorageIsFull;
         FullStorage.Met += TellStorageIsFull;
     }

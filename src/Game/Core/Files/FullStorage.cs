@@ -1,3 +1,5 @@
+using Stage.Storage;
+
 namespace Game.Core;
 
 /// <summary>Whoever finds no room left on the device says so here, and the player is told.</summary>
@@ -6,4 +8,6 @@ public static class FullStorage
     public static event Action? Met;
 
     public static void Tell() => Met?.Invoke();
+
+    public static long FreeMegabytes() => new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
 }

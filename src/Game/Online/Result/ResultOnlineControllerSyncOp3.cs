@@ -94,7 +94,7 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
         ShowNotes();
         OnProgressRecordWinLose(ShowNews);
         if (!Standing.IsRanked && Standing.IsHost) Run(DisconnectMasterIfThrow());
-        APIRankingController.RankingData.battleRankingTrace.isPlayed = true;
+        APIRankingController.RankingData.SetPlayed();
         APIRankingController.RankingData.SetLastTimePlayed();
         if (!isLoginFBFromStart && FacebookManager.Instance.IsLogin()) AddRankPoint();
         if (place == 0 && Standing.IsRanked) QuestManager.Instance.CountQuest(QuestType.WinQuickMatch, 1, true);
