@@ -106,6 +106,18 @@ public sealed class EarlierGamesTests : IDisposable
     }
 
     [Fact]
+    public void A_box_beside_a_note_can_be_taken()
+    {
+        Open(EarlierEngine.Previous);
+        GameConsts.isPlayAuto = true;
+        Start();
+        NoteBonus? box = null;
+        rig.Until(() => (box = Lanes.lineRoot.GetBelow<NoteBonus>()) != null && box.Node.LocalPosition.Y - MiddleOfScreen < Line - 200, "a box", 60);
+        Tap((int)(box!.Node.LocalPosition.X / Lanes.TileWidth), Line);
+        (GlobalService.Instance.boxEventInGame, Game.CurrentState).ShouldBe((1, GameState.Playing));
+    }
+
+    [Fact]
     public void A_song_that_is_only_listened_to_counts_for_nothing()
     {
         Open(EarlierEngine.Previous);

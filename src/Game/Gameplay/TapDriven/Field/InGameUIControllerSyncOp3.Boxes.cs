@@ -38,6 +38,7 @@ public sealed partial class InGameUIControllerSyncOp3
         box.Node.Name = "bonus";
         box.Setup(note.data!, default, note.coffLoop, note.tileIndex, note.indexColumn, false);
         box.noteFollow = note;
+        box.Taken += taken => PlayAnimGetBoxEvent(taken.spriteRenderer.Node.Position);
         boxes.Add(box);
     }
 

@@ -16,20 +16,25 @@ public sealed class NoteBonus : NoteBase
 
     public BonusType bonusType;
 
+    /// <summary>What it lies in.</summary>
+    public SpriteRenderer? body;
+
     /// <summary>The note beside which it stays.</summary>
     public NoteBase? noteFollow;
 
     private Vector3 followed;
 
-    /// <summary>What takes the boxes of the scene.</summary>
-    public static event Action<NoteBonus>? Taken;
+    public event Action<NoteBonus>? Taken;
 
     [Template(nameof(NoteBonus))]
     private static void Build(Node node)
     {
         var box = node.Add<NoteBonus>();
         box.isBonus = true;
-        box.spriteRenderer = NoteLook.Begin(box).Picture("Box", "tiles/box", LaneOrder.Tiles + 3);
+        var look = NoteLook.Begin(box);
+        box.body = look.Picture("Glass", "tiles/box", LaneOrder.Tiles + 3);
+        box.spriteRenderer = look.Picture("Box", "tiles/box-icon", LaneOrder.Tiles + 4);
+        box.spriteRenderer.Node.LocalPosition = new Vector3(0, 2.4f, 0);
     }
 
     public override void Setup(NoteData data, Vector3 spawnPos, int coffLoop, int tileIndex, int column, bool isSilentNote) =>
@@ -49,6 +54,7 @@ public sealed class NoteBonus : NoteBase
     {
         isFinish = true;
         spriteRenderer.FadeTo(Gone, FadeSeconds);
+        body?.FadeTo(Gone, FadeSeconds);
     }
 
     protected override void Update()

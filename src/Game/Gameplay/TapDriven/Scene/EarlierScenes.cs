@@ -85,7 +85,7 @@ internal static partial class EarlierScenes
     private static EventBoxInGameController BuildBoxes(Node view) => new Node("Boxes", view).Add<EventBoxInGameController>(boxes =>
     {
         for (var i = 0; i < 3; i++)
-            boxes.listAnm.Add(boxes.Node.Picture("Box", "tiles/box", LaneOrder.Hits + 2).Add<BoxAnimation>());
+            boxes.listAnm.Add(boxes.Node.Picture("Box", "tiles/box-icon", LaneOrder.Hits + 2).Add<BoxAnimation>());
         foreach (var box in boxes.listAnm) box.Node.LocalScale = Vector2.Zero;
     });
 

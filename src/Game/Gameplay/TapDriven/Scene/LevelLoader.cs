@@ -84,7 +84,7 @@ public sealed class LevelLoader : Component
         void Refuse(string error)
         {
             FileUtilities.DeleteFile(name);
-            Fail(Localization.Get("143") + error);
+            Fail($"{Localization.Get("143")} {error}");
         }
     }
 
