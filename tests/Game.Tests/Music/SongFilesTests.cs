@@ -2,11 +2,12 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Music;
+using Game.Tests.Config;
 using Stage.Frame;
 using Stage.Sound;
 using Stage.Storage;
 
-namespace Game.Tests.Config;
+namespace Game.Tests.Music;
 
 /// <summary>Previews and downloads of songs, from files that stand in for a host.</summary>
 public sealed class SongFilesTests : ConfigTest

@@ -8,10 +8,10 @@ using Stage.Sound;
 using Stage.Storage;
 using Stage.Ui;
 
-namespace Game.Tests.Core;
+namespace Game.Tests.Music;
 
 /// <summary>Listens to what comes out of a device whose clock is the test's: each song is a steady level of its own.</summary>
-public sealed class AudioEffectManagerTests : IDisposable
+public sealed class MenuMusicTests : IDisposable
 {
     private const float SongLevel = 0.4f;
     private readonly TestStage stage = new() { Step = 0.05 };
@@ -21,7 +21,7 @@ public sealed class AudioEffectManagerTests : IDisposable
     private readonly MenuMusic music;
     private float level;
 
-    public AudioEffectManagerTests()
+    public MenuMusicTests()
     {
         SoundDevice.Current = SoundDevice.Offline(() => (long)(Time.RealNow * 1e9), listener: heard => level = heard.Length > 0 ? heard[^1] : level);
         MessageBus.Instance.Initialize();

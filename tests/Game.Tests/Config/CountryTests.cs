@@ -2,9 +2,9 @@ using Game.Config;
 using Game.Tests.Core;
 using Stage.Routines;
 
-namespace Game.Tests.Events;
+namespace Game.Tests.Config;
 
-public sealed class LookupTests
+public sealed class CountryTests
 {
     [Fact]
     public void The_country_comes_from_the_address_of_the_settings()
