@@ -34,7 +34,7 @@ public sealed partial class PaintedStage
             // Tiles are chosen in the shop, and the song's title needs to leave no room for a choice.
             it.canSwitchTileSet = false;
         });
-        new Node("Light", stage.line).Add<SpriteRenderer>(static it =>
+        stage.LineLight = new Node("Light", stage.line).Add<SpriteRenderer>(static it =>
         {
             it.Sprite = Art.Sprite("lanes/perfect-line");
             it.Order = LaneOrder.Line;

@@ -45,6 +45,9 @@ public sealed partial class PaintedStage : ThemeNormal
     /// <summary>Hears how loud the song is, every few frames.</summary>
     internal AudioReact? Reacts { get; set; }
 
+    /// <summary>The line at which notes are due.</summary>
+    public SpriteRenderer LineLight { get; private set; } = null!;
+
     /// <summary>The song, where no engine tells which it is.</summary>
     public AudioSource? Source { get; set; }
 

@@ -177,7 +177,7 @@ public abstract partial class TapDrivenField : Component, INoteField
         var (config, shape) = (Config, Scale);
         var isShown = config.PERPECT_MODE && !offPerfect;
         perfectRoot.IsOn = isShown;
-        if (isShown) perfectRoot.LocalPosition = perfectRoot.LocalPosition with { Y = shape * config.PERPECT_LOCATION * UnitsPerPixel };
+        perfectRoot.LocalPosition = perfectRoot.LocalPosition with { Y = shape * config.PERPECT_LOCATION * UnitsPerPixel };
         if (perfectImage != null)
         {
             perfectImage.Node.IsOn = isShown && config.PERPECT_LINE;

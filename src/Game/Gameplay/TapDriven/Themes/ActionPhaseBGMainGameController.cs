@@ -48,6 +48,7 @@ public class ActionPhaseBGMainGameController : Component
     {
         this.place = place;
         place.Source = music;
+        perfectImg = place.LineLight;
     }
 
     public virtual void OnChangeCameraSpeed(float speed) { }

@@ -80,7 +80,6 @@ internal static class ThemeTemplates
     private static void Build<T>(Node node, string place, Action<T> furnish) where T : ActionPhaseBGMainGameController, new()
     {
         var theme = node.Add<T>();
-        theme.perfectImg = node.Picture("PerfectLine", "lanes/perfect-line", LaneOrder.Line);
         furnish(theme);
         Load($"themes/{place}");
 
