@@ -6,6 +6,17 @@ public sealed partial class Node
     /// <summary>Names from the topmost parent down, joined by "/".</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
+    /// <summary>It is that node, or lies anywhere below it.</summary>
+    public bool IsWithin(Node top)
+    {
+        for (var node = this; node != null; node = node.Parent)
+        {
+            if (node == top)
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>The first component of that type, a base type or an interface; none when there is none.</summary>
     public T? Get<T>() where T : class
     {

@@ -174,6 +174,13 @@ public sealed class Box : Component
     /// <summary>The upright area that the box covers on the phone's screen.</summary>
     public Rect OnScreen => Area.Through(Node.WorldMatrix * ToScreenMatrix);
 
+    /// <summary>What another box covers, in this node's coordinates; it may be on another canvas.</summary>
+    public Rect AreaOf(Box other)
+    {
+        var seen = other.OnScreen;
+        return Rect.Between(FromScreen(seen.Min), FromScreen(seen.Max));
+    }
+
     private Matrix3x2 ToScreenMatrix => Canvas?.ToScreen ?? Matrix3x2.Identity;
 
     protected override void Created() => Arrange(Position, false);

@@ -191,7 +191,7 @@ public sealed partial class ScrollView : IPointerDrag, IPointerWheel
             ignored = -1;
         if (CatchingFinger == pointer.Finger)
             CatchingFinger = -1;
-        if (!IsMoving || IsDragged || !IsBelow(pointer.Hit?.Node))
+        if (!IsMoving || IsDragged || pointer.Hit?.Node.IsWithin(Node) != true)
             return;
         if (MathF.Abs(alongX.Speed) + MathF.Abs(alongY.Speed) > 200)
             CatchingFinger = pointer.Finger;
@@ -199,12 +199,5 @@ public sealed partial class ScrollView : IPointerDrag, IPointerWheel
         (alongX.Speed, alongY.Speed) = (0, 0);
         if (PageLength <= 0)
             Stop();
-    }
-
-    private bool IsBelow(Node? node)
-    {
-        while (node != null && node != Node)
-            node = node.Parent;
-        return node != null;
     }
 }

@@ -28,8 +28,7 @@ public sealed class Spotlight : Graphic
         {
             if (Target is not { IsDestroyed: false, Node.IsVisible: true } target)
                 return default;
-            var seen = target.OnScreen;
-            return Rect.Between(Box.FromScreen(seen.Min), Box.FromScreen(seen.Max)).Grown(Margin);
+            return Box.AreaOf(target).Grown(Margin);
         }
     }
 

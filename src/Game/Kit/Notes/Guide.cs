@@ -83,14 +83,13 @@ public sealed class Guide : Component
     private void Place()
     {
         var page = tip.Above!;
-        var seen = target.OnScreen;
-        var (min, max) = (page.FromScreen(seen.Min) - page.Area.Min, page.FromScreen(seen.Max) - page.Area.Min);
-        var middle = (min + max) / 2;
+        var seen = page.AreaOf(target).Moved(-page.Area.Min);
+        var middle = seen.Center;
         var width = Math.Min(WidestText, text.PreferredSize.X + 76);
         var height = text.PreferredHeight(width - 72) + 52;
-        var isAbove = max.Y + Margin + Gap + height + Space.Page < page.Height;
+        var isAbove = seen.Top + Margin + Gap + height + Space.Page < page.Height;
         var x = Math.Clamp(middle.X, width / 2 + Space.Page, page.Width - width / 2 - Space.Page);
-        var y = isAbove ? max.Y + Margin + Gap + height / 2 : Math.Min(min.Y - Margin - Gap, hand == null ? min.Y : middle.Y - HandHeight) - height / 2;
+        var y = isAbove ? seen.Top + Margin + Gap + height / 2 : Math.Min(seen.Bottom - Margin - Gap, hand == null ? seen.Bottom : middle.Y - HandHeight) - height / 2;
         tip.PlaceMiddle(Anchor.BottomLeft, x, y, width, height);
         point.PlaceMiddle(Anchor.BottomLeft, middle.X, isAbove ? y - height / 2 - 12 : y + height / 2 + 12, 48, 32);
         point.Node.LocalScale = new Vector2(1, isAbove ? 1 : -1);
@@ -99,13 +98,8 @@ public sealed class Guide : Component
 
     private void OnTapped(Tappable tapped)
     {
-        for (var node = tapped.Node; node != null; node = node.Parent)
-        {
-            if (node != target.Node) continue;
-            Close();
-            done?.Invoke();
-            return;
-        }
-        if (hand == null) Close();
+        var isMeant = tapped.Node.IsWithin(target.Node);
+        if (isMeant || hand == null) Close();
+        if (isMeant) done?.Invoke();
     }
 }

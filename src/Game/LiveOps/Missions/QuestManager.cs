@@ -60,7 +60,10 @@ public partial class QuestManager : Singleton<QuestManager>
     private void Advance(Func<Quest, bool> count)
     {
         if (!IsActive) return;
-        foreach (var quest in Quests) isChanged |= count(quest);
+        var isAny = false;
+        foreach (var quest in Quests) isAny |= count(quest);
+        if (!isAny) return;
+        isChanged = true;
         Save();
         MessageBus.Annouce(MessageBusType.UpdateQuest);
     }

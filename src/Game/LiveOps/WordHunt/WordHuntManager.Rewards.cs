@@ -9,10 +9,10 @@ public partial class WordHuntManager
 {
     private static List<int> Claimed => Player.claimedWordHunts ??= [];
 
-    /// <summary>A free song was won and waits for the player's choice.</summary>
     /// <summary>The player has looked at a day's rewards and closed them.</summary>
     public static event Action? RewardClosed;
 
+    /// <summary>A free song was won and waits for the player's choice.</summary>
     public static bool IsSongWaiting => Player.SyncLocalData.wordHuntReward;
 
     public bool IsRewardClaimable() => IsCollectedAllWords() && !Claimed.Contains(Player.countCycleWordHunt);

@@ -83,29 +83,21 @@ public sealed partial class OnboardingManager
     /// <summary>Beside the target on the sides that were asked for, and never over the screen's edge.</summary>
     private void PlaceTooltip(Highlight highlight)
     {
-        var seen = (highlight.targetTooltip ?? highlight.rect).OnScreen;
-        var area = panel.Area;
-        var (min, max) = (panel.FromScreen(seen.Min) - area.Min, panel.FromScreen(seen.Max) - area.Min);
-        var away = new Vector2(TooltipOffset) + tooltip.Size / 2 + (max - min) / 2;
-        var middle = (min + max) / 2;
+        var seen = panel.AreaOf(highlight.targetTooltip ?? highlight.rect).Moved(-panel.Area.Min);
+        var away = new Vector2(TooltipOffset) + tooltip.Size / 2 + seen.Size / 2;
+        var middle = seen.Center;
         if (highlight.pos.HasFlag(TOOLTIPPOS.LEFT)) middle.X -= away.X;
         if (highlight.pos.HasFlag(TOOLTIPPOS.RIGHT)) middle.X += away.X;
         if (highlight.pos.HasFlag(TOOLTIPPOS.TOP)) middle.Y += away.Y;
         if (highlight.pos.HasFlag(TOOLTIPPOS.BOTTOM)) middle.Y -= away.Y;
         var half = tooltip.Size / 2;
-        middle = Vector2.Clamp(middle, half, Vector2.Max(half, new Vector2(area.Width, area.Height) - half));
+        middle = Vector2.Clamp(middle, half, Vector2.Max(half, panel.Area.Size - half));
         tooltip.PlaceMiddle(Anchor.BottomLeft, middle.X, middle.Y, tooltip.Width, tooltip.Height);
     }
 
     private void OnTapped(Tappable tapped)
     {
-        if (!panel.Node.IsOn || shown == null) return;
-        for (var node = tapped.Node; node != null; node = node.Parent)
-        {
-            if (node != shown.rect.Node) continue;
-            Highlight_OnClick();
-            return;
-        }
+        if (panel.Node.IsOn && shown != null && tapped.Node.IsWithin(shown.rect.Node)) Highlight_OnClick();
     }
 
     private void Hide()

@@ -33,9 +33,9 @@ public sealed class TutorialPopup : SVView
         if (data is not TutorialPopupData shown) return;
         popupData = shown;
         rectObj?.Node.Destroy();
-        var (min, max) = (parent.FromScreen(shown.rect.OnScreen.Min) - parent.Area.Min, parent.FromScreen(shown.rect.OnScreen.Max) - parent.Area.Min);
+        var seen = parent.AreaOf(shown.rect).Moved(-parent.Area.Min);
         rectObj = shown.rect.Node.Copy(parent.Node).Box();
-        rectObj.PlaceMiddle(Anchor.BottomLeft, (min.X + max.X) / 2, (min.Y + max.Y) / 2, max.X - min.X, max.Y - min.Y);
+        rectObj.PlaceMiddle(Anchor.BottomLeft, seen.Center.X, seen.Center.Y, seen.Width, seen.Height);
         // The copy shows what is meant; it does not do its work here.
         foreach (var control in rectObj.Node.GetAllBelow<Control>()) control.IsOn = false;
         rectObj.AddBox("Tap").Fill().With<TapCatcher>(it => it.Tapped = OnClose).Box().AddPlain(Tint.Clear).IsTarget = true;
