@@ -1,6 +1,7 @@
 using Game.App;
 using Game.Core;
 using Game.Gameplay.TapDriven;
+using Game.LiveOps;
 using Game.Online;
 using Game.Profile;
 using Stage.Nodes;
@@ -23,6 +24,20 @@ public sealed class EarlierBattleTests : IDisposable
         rig.Until(() => match.gamelogic.CurrentState == GameState.Playing, "the song");
         rig.Until(() => match.Node.GetBelow<ResultOnlineControllerSyncOp3>() is { isSetup: true }, "the loss of a player who taps nothing");
         match.Standing.Players.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void A_battle_that_helped_with_a_mission_says_so_on_its_result()
+    {
+        PlayerDataService.Instance.GetPlayerData().currentQuests = new QuestPack { quests = [new Quest { questType = QuestType.WinQuickMatch, requirement = 3 }] };
+        var match = Open<OnlMainGameControllerSyncOp3>(OnlMainGameControllerSyncOp3.Name);
+        var result = match.Node.GetBelow<ResultOnlineControllerSyncOp3>()!;
+        QuestManager.Instance.CountQuest(QuestType.WinQuickMatch, 1, true);
+        result.OnFinish(1);
+        rig.Seconds(1.5);
+        result.Node.GetBelow<ResultQuestUI>().ShouldNotBeNull();
+        rig.Seconds(3);
+        result.Node.GetBelow<ResultQuestUI>().ShouldBeNull();
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public static class Parts
 
     /// <summary>The lit face of a button sits higher than its foot.</summary>
     private const float CaptionRise = 4;
+    private const string NoCover = "own-music/cover";
 
     /// <summary>The sky behind a screen, dimmed for what stands before it. No tap goes through.</summary>
     /// <param name="mood">night, lagoon, dusk or aurora.</param>
@@ -106,7 +107,10 @@ public static class Parts
     }
 
     /// <summary>Shows a song's cover; songs without one have a note in its place.</summary>
-    public static void ShowCover(this Image picture, string? art) => picture.ShowPicture(art, "own-music/cover");
+    public static void ShowCover(this Image picture, string? art) => picture.ShowPicture(art, NoCover);
+
+    /// <summary>The cover for a part that shows shipped pictures only.</summary>
+    public static string CoverOf(string? art) => !string.IsNullOrEmpty(art) && Art.Has(art) ? art : NoCover;
 
     /// <summary>Shows a picture that ships with the game or lies at an address, and another one as long as it is missing.</summary>
     public static void ShowPicture(this Image picture, string? art, string instead)

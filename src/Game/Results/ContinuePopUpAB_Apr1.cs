@@ -41,15 +41,8 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     public Node panel = null!;
     public Label textScore = null!;
 
-    /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
-    public static event Action<Vector2, Vector2>? OnShowPopup { add => ReviveTile.Offered += value; remove => ReviveTile.Offered -= value; }
-
     /// <summary>An offer is open.</summary>
     public static bool isActivePopup { get; private set; }
-
-    public static bool IsActiveABReviveTile => ReviveTile.IsWanted;
-
-    public static void Show(Vector2 tilePosition, Vector2 cameraPosition) => ReviveTile.Offer(tilePosition, cameraPosition);
 
     public override void OnSet(object? data)
     {

@@ -5,5 +5,5 @@ public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
 
-    internal float Pick(Random random) => Min == Max ? Min : Min + (Max - Min) * random.NextSingle();
+    internal float Pick(Random random) => Min == Max ? Min : random.Between(Min, Max);
 }

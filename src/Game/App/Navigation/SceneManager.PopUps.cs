@@ -138,8 +138,8 @@ public sealed partial class SceneManager
     public bool GetIsLoadingShield() => Stack?.GetIsLoadingShield() ?? false;
 
     /// <summary>Tells the player something that they have to know.</summary>
-    public void Tell(Words title, Words message) =>
-        OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = title.ToString(), content = message.ToString() });
+    public void Tell(Words title, Words message, Action? onClose = null) =>
+        OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = title.ToString(), content = message.ToString(), OnClose = onClose });
 
     /// <summary>Asks before something is lost. What keeps it is the highlighted answer.</summary>
     /// <param name="yes">What the two answers do, as keys of texts.</param>
@@ -158,12 +158,7 @@ public sealed partial class SceneManager
     /// <summary>Lets the parts of the game that know no screens speak to the player.</summary>
     private void ConnectMessages()
     {
-        PreDownloadSongManager.ShowMessage = (title, message) => OpenPopup(Scenes.MessagePopup, new MessagePopupData
-        {
-            type = MessagePopupType.Ok,
-            title = Localization.Get(title),
-            content = Localization.Get(message),
-        });
+        PreDownloadSongManager.ShowMessage = (title, message) => Tell(title, message);
         FullStorage.Met -= TellStorageIsFull;
         FullStorage.Met += TellStorageIsFull;
     }

@@ -45,10 +45,9 @@ public sealed class FireworkShow : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(min + (max - min) * Random.Shared.NextSingle());
-            var place = bottomLeft + (topRight - bottomLeft) * new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle());
-            pars.Node.LocalPosition = new Vector3(place, 0);
-            pars.Node.LocalScale = new Vector2(minScale + (maxScale - minScale) * Random.Shared.NextSingle());
+            yield return Wait.Seconds(Random.Shared.Between(min, max));
+            pars.Node.LocalPosition = new Vector3(Random.Shared.Between(bottomLeft.X, topRight.X), Random.Shared.Between(bottomLeft.Y, topRight.Y), 0);
+            pars.Node.LocalScale = new Vector2(Random.Shared.Between(minScale, maxScale));
             pars.Colour = colours[Random.Shared.Next(colours.Length)];
             pars.Play();
         }

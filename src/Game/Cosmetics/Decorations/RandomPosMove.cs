@@ -1,6 +1,7 @@
 using System.Numerics;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.World;
 
 namespace Game.Cosmetics;
 
@@ -33,12 +34,10 @@ public sealed class RandomPosMove : Component
 
     private void Begin()
     {
-        from = new Vector2(Any(bottomLeft.X, topRight.X), Any(bottomLeft.Y, topRight.Y));
-        to = new Vector2(Any(bottomLeft.X, topRight.X), Any(from.Y, topRight.Y));
-        (wait, way) = (Any(limmitTimeWait[0], limmitTimeWait[1]), 0);
-        seconds = Math.Max(0.5f, Vector2.Distance(from, to) / Any(normalSpeed[0], normalSpeed[^1]));
+        from = new Vector2(Random.Shared.Between(bottomLeft.X, topRight.X), Random.Shared.Between(bottomLeft.Y, topRight.Y));
+        to = new Vector2(Random.Shared.Between(bottomLeft.X, topRight.X), Random.Shared.Between(from.Y, topRight.Y));
+        (wait, way) = (Random.Shared.Between(limmitTimeWait[0], limmitTimeWait[1]), 0);
+        seconds = Math.Max(0.5f, Vector2.Distance(from, to) / Random.Shared.Between(normalSpeed[0], normalSpeed[^1]));
         Node.LocalScale = Vector2.Zero;
     }
-
-    private static float Any(float least, float most) => least + (most - least) * Random.Shared.NextSingle();
 }

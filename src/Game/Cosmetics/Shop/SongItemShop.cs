@@ -56,7 +56,7 @@ public sealed class SongItemShop : Component
 
     private void Show()
     {
-        row.Show(Words.Plain(model.songName), Art.Has(model.coverUrl) ? model.coverUrl : "own-music/cover", second: Words.Plain(model.singerName), isChosen: IsPreviewing);
+        row.Show(Words.Plain(model.songName), Parts.CoverOf(model.coverUrl), second: Words.Plain(model.singerName), isChosen: IsPreviewing);
         uiSpritePreview.ShowIcon(IsPreviewing ? "pause" : "sound", Palette.Aqua);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Game.Kit;
 using Game.Profile;
 using Game.Results;
@@ -11,7 +12,7 @@ using Stage.Ui;
 
 namespace Game.LiveOps;
 
-/// <summary>Tells on the result how far a song has brought the missions. It slides in over the songs at the foot, and away by itself.</summary>
+/// <summary>Tells on a result how far the song has brought the missions. It slides in over the edge, and away by itself.</summary>
 public sealed class ResultQuestUI : Component
 {
     private const float SlideSeconds = 0.5f, AwaySeconds = 0.3f, StaySeconds = 2, RowHeight = 96, HeadHeight = 92, FootHeight = 36;
@@ -21,6 +22,7 @@ public sealed class ResultQuestUI : Component
 
     private readonly List<Progress> sliders = [];
     private Box panel = null!;
+    private Vector2 away;
     private bool isLeaving;
 
     private static QuestPack? Pack => QuestManager.Instance.ListPlayerQuests;
@@ -28,22 +30,29 @@ public sealed class ResultQuestUI : Component
     public static void Start()
     {
         SongRun.Chosen += static _ => before = [.. Pack?.quests.Select(static quest => quest.count) ?? []];
-        ResultSceneController.Told -= Show;
-        ResultSceneController.Told += Show;
+        ResultSceneController.Told -= ShowAtFoot;
+        ResultSceneController.Told += ShowAtFoot;
     }
 
-    private static void Show(ResultSceneController result)
+    /// <summary>Shows the missions when one of them has come on since they were last shown.</summary>
+    /// <param name="fromTop">For a page whose foot holds what the player wants to press now.</param>
+    public static void Show(Box page, bool fromTop)
     {
         if (!QuestManager.IsActive || !QuestManager.Instance.isChanged || Pack is not { quests.Count: > 0 } pack) return;
         QuestManager.Instance.isChanged = false;
-        result.answers.Node.Parent!.AddBox("Missions").Node.Add<ResultQuestUI>(it => it.Lay(pack));
+        page.AddBox("Missions").Node.Add<ResultQuestUI>(it => it.Lay(pack, fromTop));
     }
 
-    private void Lay(QuestPack pack)
+    private static void ShowAtFoot(ResultSceneController result) => Show(result.answers.Above!, fromTop: false);
+
+    private void Lay(QuestPack pack, bool fromTop)
     {
         var button = pack.IsCompleted ? ActionButton.Height + Space.BetweenRows : 0;
         panel = this.Box();
-        panel.FillBottom(HeadHeight + pack.quests.Count * RowHeight + button + FootHeight);
+        var height = HeadHeight + pack.quests.Count * RowHeight + button + FootHeight;
+        if (fromTop) panel.FillTop(height);
+        else panel.FillBottom(height);
+        away = new Vector2(0, fromTop ? height : -height);
         panel.Tappable(Leave);
         panel.Card();
         panel.AddBox("Title").FillTop(60, 24, Space.InPanel, Space.InPanel).AddLine("Missions.Title", TypeScale.Text.Bold());
@@ -58,7 +67,7 @@ public sealed class ResultQuestUI : Component
         }
         if (pack.IsCompleted)
             panel.AddPart<ActionButton>("Take").At(Anchor.Bottom, 0, FootHeight + ActionButton.Height / 2).Show("Missions.Take", ButtonLook.Gold, "gift").OnClick(Take);
-        panel.Position = new System.Numerics.Vector2(0, -panel.Height);
+        panel.Position = away;
     }
 
     protected override void Started() => Run(Transition());
@@ -87,7 +96,7 @@ public sealed class ResultQuestUI : Component
         if (isLeaving) return;
         isLeaving = true;
         Tween.Stop(panel);
-        panel.MoveTo(new System.Numerics.Vector2(0, -panel.Height), AwaySeconds).Ease(Ease.InCubic).RealTime().OnDone(Node.Destroy);
+        panel.MoveTo(away, AwaySeconds).Ease(Ease.InCubic).RealTime().OnDone(Node.Destroy);
         MessageBus.Annouce(MessageBusType.DoneShowQuestPopup);
     }
 }

@@ -3,6 +3,7 @@ using Game.Cosmetics;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Ui;
+using Stage.World;
 
 namespace Game.LiveOps;
 
@@ -27,14 +28,14 @@ internal sealed class MenuAir : Graphic
         var area = Box.Area;
         for (var i = 0; i < flakes.Length; i++)
         {
-            var way = MathF.PI / 180 * (air.direction + Any(-air.spread, air.spread) / 2);
+            var way = MathF.PI / 180 * (air.direction + Random.Shared.Between(-air.spread, air.spread) / 2);
             flakes[i] = new Flake
             {
                 // They come in over the edge, one after the other.
-                Place = new Vector2(Any(area.Left, area.Right), MathF.Sin(way) < 0 ? Any(area.Top, area.Top + area.Height) : Any(area.Bottom - area.Height, area.Bottom)),
-                Speed = new Vector2(MathF.Cos(way), MathF.Sin(way)) * Any(air.speed[0], air.speed[^1]) * UnitPixels,
-                Scale = Any(air.size[0], air.size[^1]) * UnitPixels * picture.PixelsPerUnit / picture.Size.X,
-                Spin = Any(-air.spin, air.spin) * MathF.PI / 180,
+                Place = new Vector2(Random.Shared.Between(area.Left, area.Right), MathF.Sin(way) < 0 ? Random.Shared.Between(area.Top, area.Top + area.Height) : Random.Shared.Between(area.Bottom - area.Height, area.Bottom)),
+                Speed = new Vector2(MathF.Cos(way), MathF.Sin(way)) * Random.Shared.Between(air.speed[0], air.speed[^1]) * UnitPixels,
+                Scale = Random.Shared.Between(air.size[0], air.size[^1]) * UnitPixels * picture.PixelsPerUnit / picture.Size.X,
+                Spin = Random.Shared.Between(-air.spin, air.spin) * MathF.PI / 180,
                 Colour = Tint.Lerp(one, other, Random.Shared.NextSingle()),
             };
         }
@@ -65,8 +66,6 @@ internal sealed class MenuAir : Graphic
     }
 
     protected override void Draw(Painter painter, in Rect area) => painter.Sprites(sprite, placements);
-
-    private static float Any(float from, float to) => from + (to - from) * Random.Shared.NextSingle();
 
     private struct Flake
     {

@@ -18,7 +18,7 @@ public sealed partial class SnapScrollView : Component, IPointerDown, IPointerDr
     private const float TapReach = 10, AutoSeconds = 0.5f;
 
     private readonly List<VisualState> children = [], activeChildren = [];
-    private float _progress, prevProgress = -1;
+    private float prevProgress = -1;
     private float autoScrollCountdown;
     private bool inited;
     private Tween? tween;
@@ -33,11 +33,7 @@ public sealed partial class SnapScrollView : Component, IPointerDown, IPointerDr
     public event Action<bool>? OnDragging;
 
     /// <summary>0 is the first page in the middle, 1 the second.</summary>
-    public float progress
-    {
-        get => _progress;
-        set => _progress = value;
-    }
+    public float progress { get; set; }
 
     /// <summary>Pages that a finger moves across the whole screen.</summary>
     public float amountSwipe { get; set; } = 1;

@@ -20,7 +20,7 @@ public sealed class NotesSongPopup : SVView
             OnClose();
             return;
         }
-        reward.Show(Stage.Drawing.Art.Has(song.coverUrl) ? song.coverUrl : "own-music/cover", 0, Words.Plain(song.songName), () =>
+        reward.Show(Parts.CoverOf(song.coverUrl), 0, Words.Plain(song.songName), () =>
         {
             OnClose();
             opened.Play();

@@ -112,7 +112,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
         known.IsOn = !buySongObj.Node.IsOn;
         if (known.IsOn) return;
         var (art, owned) = SongSale.MoneyFor(sold!);
-        buySongObj.Show(Words.Plain(sold!.songName), Art.Has(sold.coverUrl) ? sold.coverUrl : "own-music/cover", second: "491").Price().Show(art, SongSale.PriceOf(sold), owned, BuySong, BuySong);
+        buySongObj.Show(Words.Plain(sold!.songName), Parts.CoverOf(sold.coverUrl), second: "491").Price().Show(art, SongSale.PriceOf(sold), owned, BuySong, BuySong);
     }
 
     /// <summary>The last place first: the winner is worth the wait.</summary>

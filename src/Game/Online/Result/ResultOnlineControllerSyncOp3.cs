@@ -133,10 +133,7 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
 
     private void OnIntroduced(Message message) => ShowQuests();
 
-    private static void ShowQuests()
-    {
-        if (QuestManager.Instance.isChanged && InfoPrefabs.Exists(Scenes.QuestNoti)) SV_Root.Instance.LoadOverlay(nameof(Scenes.QuestNoti));
-    }
+    private void ShowQuests() => ResultQuestUI.Show(this.Box(), fromTop: true);
 
     /// <summary>After the first ranked battle the season shows what it was for.</summary>
     private bool ShowIntroduction()

@@ -112,12 +112,13 @@ public sealed class UserProfileUGUI : Component, IPanel
             SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonAvatarPopup, PlayerDataService.Instance.GetPlayerData().BattleModeRanking.allAvatar);
         });
         profile.account = content.AddPart<Row>("Account").OnClick(ShareAccountPopup.Open);
+        profile.account.Node.Add<UseFacebookWithConfig>();
         if (OutsideServices.SignIn is { } platform)
-            content.AddPart<Row>("Link").Show(Words.Of("Account.Link", platform.Name), "unlock", second: "Account.Link.Text").OnClick(AccountLinking.Link);
+            content.AddPart<Row>("Link").Show(Words.Of("Account.Link", platform.Name), "unlock", second: "Account.Link.Text").OnClick(AccountLinking.Link).Node.Add<UseFacebookWithConfig>();
         content.AddPart<Row>("Change").Show("Account.Other", "users", second: "Account.Other.Text").OnClick(static () =>
         {
             AnalyticsHelper.Instance.LogFBLoginClick(AnalyticsHelper.DORO_EVENT_LOCATION.PROFILE);
             CloudLogin.LoginFacebook();
-        });
+        }).Node.Add<UseFacebookWithConfig>();
     });
 }

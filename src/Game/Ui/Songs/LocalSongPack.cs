@@ -54,7 +54,7 @@ public partial class LocalSongPack : Component
     public static bool CheckPermission()
     {
         if (FileBrowser.CheckPermission() == Permission.Granted) return true;
-        SV_Root.Instance.LoadPopup("MessagePopup", new MessagePopupData
+        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData
         {
             type = MessagePopupType.Confirm,
             title = Localization.Get("267"),

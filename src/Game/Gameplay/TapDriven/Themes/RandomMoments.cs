@@ -1,5 +1,6 @@
 using System.Collections;
 using Stage.Routines;
+using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -10,7 +11,7 @@ public static class RandomMoments
     {
         while (true)
         {
-            yield return Wait.Seconds(shortest + (longest - shortest) * Random.Shared.NextSingle());
+            yield return Wait.Seconds(Random.Shared.Between(shortest, longest));
             call();
         }
     }

@@ -52,8 +52,9 @@ public sealed class HomeSceneController : Component
         shouldProcessSongItemClick = true;
         itemLastPlay.Node.IsOn = LastPlayed != null;
         if (LastPlayed is { } song) itemLastPlay.Show(song.coverUrl, Words.Plain(song.songName), "Menu.Last");
-        lbTips.Node.IsOn = ConfigManager.Instance.configs is { enableTips: true, tipsKey.Count: > 0 };
-        if (lbTips.Node.IsOn) lbTips.Say(Random.Shared.GetItems(ConfigManager.Instance.configs!.tipsKey!.ToArray(), 1)[0]);
+        var tips = ConfigManager.Instance.configs is { enableTips: true, tipsKey: { } keys } ? keys : [];
+        lbTips.Node.IsOn = tips.Count > 0;
+        if (tips.Count > 0) lbTips.Say(tips[Random.Shared.Next(tips.Count)]);
         var player = PlayerDataService.Instance;
         if (long.TryParse(Preferences.GetText(AdHelper.DoubleExperience), NumberStyles.None, CultureInfo.InvariantCulture, out var since)) doubleExp.ShowFirstReward(since);
         else if (player.IsActveDailyRewardWithAds()) doubleExp.ShowDaily(player.GetDailyRewardAdsData()!.timeCache);

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Ui.Menu;
@@ -32,8 +31,7 @@ public sealed class ProfilerControl_Aug2 : TapPart
     public void LoadInfo()
     {
         var player = PlayerDataService.Instance.GetPlayerData();
-        var art = "avatar/" + player.AvatarId;
-        avatar.Show(Art.Has(art) ? art : null);
+        avatar.Show("avatar/" + player.AvatarId);
         lblName.Say(string.IsNullOrEmpty(player.facebook_name) ? "347" : Words.Plain(player.facebook_name));
         lblLevel.Say(Words.Of("Profile.Level", player.Level));
         var needed = ConfigManager.Instance.configUserLevel?.records.Find(row => row.level == player.Level)?.expNextToLevelUp ?? 0;

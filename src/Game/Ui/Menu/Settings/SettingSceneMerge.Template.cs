@@ -40,6 +40,9 @@ public sealed partial class SettingSceneMerge
         AddRow("SpecialThanks", "star", "Settings.SpecialThanks", default, Scenes.SpecialThankPopup, OnClickSpeicalThankPopup);
         AddRow("About", "info", "1043", default, Scenes.MessageBoxPopup, OnAboutZelmorin);
         if (ABTestManager.DeveloperFeatures) LayEarlierMenus(list);
+        var version = list.AddBox("Version");
+        version.Height = 56;
+        version.AddLine("", TypeScale.Small.Centred(), Palette.QuietText).Node.Add<VersionLabel>();
 
         Row[] AddRow(string name, string icon, Words text, Words help, Scenes leadsTo, Action open) =>
             InfoPrefabs.Exists(leadsTo) ? [list.AddPart<Row>(name).Show(text, icon, second: help).OnClick(open)] : [];

@@ -83,12 +83,12 @@ public sealed partial class FileBrowsePopup : SVView
         var location = ClipFile.WithPrefix(file.path);
         if (LocalSong.IsExist(location))
         {
-            Tell("325", Localization.Get("791"));
+            SceneManager.Instance.Tell("325", "791");
             return;
         }
 
-        Log("UploadLocalContent_popupimport_show");
-        SV_Root.Instance.LoadPopup("MessagePopup", new MessagePopupData
+        Usage.Report("UploadLocalContent_popupimport_show");
+        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData
         {
             type = MessagePopupType.Import,
             title = Localization.Get("786"),
@@ -97,10 +97,10 @@ public sealed partial class FileBrowsePopup : SVView
             noText = "Import.Stay",
             OnYes = () =>
             {
-                Log("UploadLocalContent_popupimport_yes");
+                Usage.Report("UploadLocalContent_popupimport_yes");
                 GenerateLocalSongData(location);
             },
-            OnNo = () => Log("UploadLocalContent_popupimport_no"),
+            OnNo = () => Usage.Report("UploadLocalContent_popupimport_no"),
         });
     }
 
@@ -113,8 +113,8 @@ public sealed partial class FileBrowsePopup : SVView
         if (SV_Root.Instance.top == this) OnClose();
     }, _ =>
     {
-        Log("UploadLocalContent_import_fail");
-        Tell("787", Localization.Get("788", Path.GetFileNameWithoutExtension(location)), () => ShowLoading(false));
+        Usage.Report("UploadLocalContent_import_fail");
+        SceneManager.Instance.Tell("787", Words.Of("788", Path.GetFileNameWithoutExtension(location)), () => ShowLoading(false));
     }, () => ShowLoading(true));
 
     private void ShowLoading(bool show)
@@ -138,7 +138,7 @@ public sealed partial class FileBrowsePopup : SVView
         {
             var found = FileBrowser.ListFileData.Count;
             OnSearchDone();
-            if (found == 0) Tell("OwnMusic.Scan", Localization.Get("OwnMusic.NothingFound"));
+            if (found == 0) SceneManager.Instance.Tell("OwnMusic.Scan", "OwnMusic.NothingFound");
         });
     }
 
@@ -160,10 +160,4 @@ public sealed partial class FileBrowsePopup : SVView
         scanBtnVS.SetState(0);
         FileBrowser.GoToRoot();
     }
-
-    private static void Tell(string title, string content, Action? onClose = null) => SV_Root.Instance.LoadPopup("MessagePopup",
-        new MessagePopupData { type = MessagePopupType.Ok, title = Localization.Get(title), content = content, OnClose = onClose });
-
-    private static void Log(string name) =>
-        Usage.Report(name);
 }
