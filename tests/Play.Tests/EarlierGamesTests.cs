@@ -3,6 +3,7 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
+using Game.Gameplay.Scene;
 using Game.Gameplay.TapDriven;
 using Game.Kit;
 using Game.Profile;
@@ -103,6 +104,21 @@ public sealed class EarlierGamesTests : IDisposable
         Offer!.FinishGame();
         rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
         rig.Reasons.ShouldBe(["user_failed"]);
+    }
+
+    [Fact]
+    public void The_keys_of_the_lanes_play_here_too()
+    {
+        Open(EarlierEngine.Oldest);
+        Start();
+        for (var i = 0; i < 6; i++)
+        {
+            var note = Lanes.GetLastNoteCanTouch()!;
+            rig.Until(() => note.Node.LocalPosition.Y + 240 - MiddleOfScreen <= Line, "a note");
+            rig.Key(LaneKeys.Chosen[note.indexColumn], true);
+            rig.Key(LaneKeys.Chosen[note.indexColumn], false);
+        }
+        (SongRun.Current.TilesHit, SongRun.Current.Perfect).ShouldBe((6, 6));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed partial class LevelLoader2
         Usage.Report(name, ["from", from, "song_id", Song.id, "song_trove_id", Song.troveID, .. more]);
 
     /// <summary>Only the first song of a new player is followed this closely.</summary>
-    private static void LogFirstRun(string name)
+    internal static void LogFirstRun(string name)
     {
         if (!GlobalService.Instance.IsNewUser() || PlayerDataService.Instance.isTutorialDone) return;
         if (name == "load MP3")

@@ -123,6 +123,7 @@ public sealed class LevelLoaderTests : IDisposable
         var song = Song(server.Give("old.mid", file.Build()), server.Give("old.wav", Sound()));
         song.beginDistanceBySecond = 100;
 
+        List<(float, int, NoteDataType)>? first = null;
         for (var play = 0; play < 2; play++)
         {
             Load(song);
@@ -130,7 +131,11 @@ public sealed class LevelLoaderTests : IDisposable
             parsed[^1].song.speedByTempo.ShouldBeNull();
             song.beginDistanceBySecond.ShouldBe(100, "the catalogue keeps its own");
             loader.Context.TickPerTile.ShouldBe(113);
-            parsed.ShouldHaveSingleItem().notes.Count(note => note.type == NoteDataType.Single).ShouldBe(4);
+            var notes = parsed.ShouldHaveSingleItem().notes;
+            notes.Select(static note => note.laneIndex).ShouldBe([3, 2, 1, 0, 3, 2, 1, 0, 3, 2, 1, 0]);
+            notes.Count(static note => note.type == NoteDataType.Single).ShouldBe(4);
+            first ??= notes.ConvertAll(static note => (note.timeAppear, note.laneIndex, note.type));
+            notes.ConvertAll(static note => (note.timeAppear, note.laneIndex, note.type)).ShouldBe(first);
         }
     }
 

@@ -48,6 +48,7 @@ public sealed class LevelLoader : Component
         var current = currentItemSongPlay = GlobalService.Instance.CurrentSongPlay ?? song;
         songpased = false;
 
+        LevelLoader2.LogFirstRun("load MP3");
         Fetch(1, "141", "142", current.GetNoteDataName(), current.versionNoteData, current.urlNoteData, 5, 2, PrepareNoteData);
     }
 
@@ -61,6 +62,7 @@ public sealed class LevelLoader : Component
     {
         var song = currentItemSongPlay!;
         var name = song.GetNoteDataName();
+        LevelLoader2.LogFirstRun("FN Tutorial Decypt Data");
         try
         {
             data = CryptoHelper.Open(data, name);
@@ -77,6 +79,7 @@ public sealed class LevelLoader : Component
             foreach (var note in notes) note.timeAppear += latency;
             LogV2.Log($"Notes count: {notes.Count}");
             Data.notesData = notes;
+            LevelLoader2.LogFirstRun("FN Tutorial Loaded Midi");
             Fetch(2, "144", "145", song.GetAudioFileName(), song.versionAudioFile, song.urlAudioFile, 10, 3, _ => LoadGame());
         }, Refuse);
 
@@ -94,6 +97,7 @@ public sealed class LevelLoader : Component
         Data.backgroundTrack = null;
         songpased = true;
         OnSongParsed?.Invoke(true);
+        LevelLoader2.LogFirstRun("FN Tutorial Loaded MP3");
     }
 
     /// <summary>Takes a file from the cache or the shipped ones, else from its address, and keeps it.</summary>
