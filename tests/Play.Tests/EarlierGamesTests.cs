@@ -104,6 +104,11 @@ public sealed class EarlierGamesTests : IDisposable
         Offer!.FinishGame();
         rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
         rig.Reasons.ShouldBe(["user_failed"]);
+
+        rig.Seconds(3);
+        SceneTree.Find<ResultSceneController>()!.OnReplayClick();
+        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } or { musicTut.IsShown: true } or { tutImprov.IsShown: true }, "the song on today's lanes");
+        SceneTree.Find<TapDrivenField>().ShouldBeNull();
     }
 
     [Fact]
