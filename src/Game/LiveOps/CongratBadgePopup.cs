@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Core;
 using Game.Kit;
 using Game.Music;
 using Game.Ui.Menu;

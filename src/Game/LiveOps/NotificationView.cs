@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Game.Config;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;

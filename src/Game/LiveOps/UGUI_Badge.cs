@@ -1,11 +1,9 @@
 using Game.App;
 using Game.Config;
-using Game.Core;
 using Game.Kit;
 using Game.Music;
 using Game.Ui.Menu;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.LiveOps;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
@@ -8,7 +7,6 @@ using Game.Kit;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Results;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.App;
-using Game.Core;
 using Game.Kit;
 using Stage.Nodes;
 using Stage.Sound;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;

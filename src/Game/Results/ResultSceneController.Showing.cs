@@ -6,7 +6,6 @@ using Game.Playlists;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Frame;
-using Stage.Nodes;
 using Stage.Tweens;
 using Stage.Ui;
 

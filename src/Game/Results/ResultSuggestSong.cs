@@ -1,6 +1,4 @@
 using Game.Ads;
-using Game.Analytics;
-using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Kit;

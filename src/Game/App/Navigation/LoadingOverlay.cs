@@ -1,4 +1,3 @@
-using Game.Gameplay.Engine;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;

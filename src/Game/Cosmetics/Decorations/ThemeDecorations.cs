@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.World;
 
 namespace Game.Cosmetics;

@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

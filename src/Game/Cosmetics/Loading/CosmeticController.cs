@@ -1,11 +1,9 @@
 using System.Collections;
-using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Storage;
 
 namespace Game.Cosmetics;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.App;
-using Game.Gameplay.Engine;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Tweens;

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Game.Gameplay.Engine;
-using Game.Kit;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;

@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Kit;
 using Game.Music;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

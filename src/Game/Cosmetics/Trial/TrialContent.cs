@@ -19,9 +19,7 @@ public sealed class TrialContent : Component
         it.trial = trial;
         place.AddBox("Dim").Fill().AddPlain(Palette.Night.WithAlpha(0.7f)).IsTarget = true;
         it.card = Dialog.Build(place.AddBox("Card").Fill().Node, close: trial.ReturnSongList);
-        var picture = it.card.Content.AddBox("Picture");
-        picture.Height = 420;
-        it.trialImage = picture.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, 420, 420).AddCover(null);
+        it.trialImage = it.card.AddCover(420);
         var buy = it.card.Content.AddBox("Buy");
         buy.Height = 132;
         it.price = buy.AddPart<PriceButton>().Wide(560);

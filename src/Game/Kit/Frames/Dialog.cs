@@ -96,6 +96,14 @@ public sealed class Dialog : Component
         return rows.With<RecyclingList>(static list => list.Spacing = new Vector2(Space.BetweenRows));
     }
 
+    /// <summary>A large square picture, such as the cover of what the card is about.</summary>
+    public Image AddCover(float side = 320)
+    {
+        var room = Content.AddBox("Picture");
+        room.Height = side + Space.InCard;
+        return room.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, side, side).AddCover(null);
+    }
+
     /// <summary>A way back within the card, in the corner across from the cross.</summary>
     public Node AddBack(Action back) => AddCorner("Back", "back", Anchor.TopLeft, 66, back);
 

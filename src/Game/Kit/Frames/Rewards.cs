@@ -1,4 +1,3 @@
-using System.Numerics;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Kit;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text;
 using Game.Analytics;
 using Game.Profile;
-using Stage.Device;
 using Stage.Storage;
 using Stage.Web;
 

@@ -1,9 +1,7 @@
 using Game.Analytics;
-using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Game.Results;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -4,7 +4,6 @@ using Game.Kit;
 using Game.Profile;
 using Game.Results;
 using Game.Gameplay.Engine;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Tweens;

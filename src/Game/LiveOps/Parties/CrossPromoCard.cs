@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Analytics;
-using Game.Config;
 using Game.Cosmetics;
 using Game.Kit;
 using Stage.Drawing;

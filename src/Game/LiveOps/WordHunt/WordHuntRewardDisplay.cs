@@ -1,8 +1,6 @@
 using System.Collections;
-using Game.Core;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Storage;

@@ -3,8 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Music;
-using Game.Profile;
-using Game.Ui.Menu;
 using Stage.Device;
 using Stage.Frame;
 using Stage.Storage;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Pointers;

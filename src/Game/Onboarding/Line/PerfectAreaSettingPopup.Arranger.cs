@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Config;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Storage;
 using Stage.Ui;
 

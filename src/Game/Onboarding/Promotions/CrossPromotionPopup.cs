@@ -1,8 +1,6 @@
 using Game.App;
 using Game.Kit;
-using Game.Ui.Menu;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Onboarding;
 

@@ -2,7 +2,6 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Ui.Menu;
-using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Onboarding;

@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Device;
 using Stage.Storage;

@@ -4,7 +4,6 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Kit;

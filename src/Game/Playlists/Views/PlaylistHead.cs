@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Playlists;

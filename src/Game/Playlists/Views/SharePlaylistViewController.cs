@@ -3,7 +3,6 @@ using Game.Kit;
 using Game.Profile;
 using Game.Services;
 using Stage.Device;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Playlists;

@@ -2,7 +2,6 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Ui.Songs;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;
@@ -13,7 +12,6 @@ namespace Game.Results;
 public sealed class SongpurchasedPopup : SVView
 {
     private const string Lesson = "TUTORIAL_BUY_PREMIUM_SONG";
-    private const float CoverSide = 320;
 
     private Dialog dialog = null!;
     private Image cover = null!;
@@ -44,9 +42,7 @@ public sealed class SongpurchasedPopup : SVView
     private static void Build(Node node) => node.Add<SongpurchasedPopup>(popup =>
     {
         popup.dialog = Dialog.Build(node, "317", close: popup.OnClose);
-        var room = popup.dialog.Content.AddBox("Song");
-        room.Height = CoverSide + 2 * Space.InCard;
-        popup.cover = room.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, CoverSide, CoverSide).AddCover(null);
+        popup.cover = popup.dialog.AddCover();
         popup.dialog.Answer("549", popup.OnClose);
         popup.dialog.Answer("31", popup.ClickPlay, ButtonLook.Primary);
     });

@@ -2,9 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using Game.Core;
-using Stage.Nodes;
-using Stage.Routines;
 using Stage.Storage;
 
 namespace Game.Results;

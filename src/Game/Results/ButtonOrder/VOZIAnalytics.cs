@@ -1,7 +1,6 @@
 using System.Text;
 using Game.Analytics;
 using Game.Config;
-using Game.Core;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Storage;

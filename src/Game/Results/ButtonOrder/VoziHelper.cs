@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.Results;
 
 /// <summary>Counts events in the record of <see cref="VOZIAnalytics"/>.</summary>

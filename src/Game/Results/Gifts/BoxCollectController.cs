@@ -2,7 +2,6 @@ using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;

@@ -2,7 +2,6 @@ using Game.Ads;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Stage.Nodes;
 
 namespace Game.Results;

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Core;
 using Game.Kit;
 using Game.Ui.Menu;
 using Stage.Nodes;

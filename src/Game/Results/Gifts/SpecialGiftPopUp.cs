@@ -1,7 +1,6 @@
 using Game.Ads;
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Stage.Nodes;
 
 namespace Game.Results;

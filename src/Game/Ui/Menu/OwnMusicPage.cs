@@ -1,10 +1,8 @@
 using Game.App;
 using Game.Charts.OwnMusic;
-using Game.Config;
 using Game.Kit;
 using Game.Ui.Songs;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Ui.Menu;
 

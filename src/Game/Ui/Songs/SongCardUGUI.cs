@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Game.Analytics;
-using Game.App;
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.App;
 using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Kit;
@@ -7,7 +6,6 @@ using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Sound;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Ui.Menu;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Tweens;
 using Stage.Ui;

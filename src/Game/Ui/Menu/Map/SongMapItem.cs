@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Ui.Menu;

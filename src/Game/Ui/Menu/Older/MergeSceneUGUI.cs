@@ -1,7 +1,5 @@
-using Game.App;
 using Game.Config;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Ui.Menu;
 

@@ -4,9 +4,7 @@ using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
-using Stage.Nodes;
 using Stage.Routines;
-using Stage.Ui;
 
 namespace Game.Ui.Menu;
 

@@ -4,7 +4,6 @@ using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Sound;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Ui.Menu;

@@ -9,7 +9,6 @@ using Stage.Device;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Storage;
-using Stage.Ui;
 
 namespace Game.Ui.Menu;
 

@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Config;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -4,7 +4,6 @@ using Game.Music;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Drawing;
-using Stage.Nodes;
 
 namespace Game.Ui.Menu;
 

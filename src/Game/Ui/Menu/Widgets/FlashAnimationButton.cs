@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Kit;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;

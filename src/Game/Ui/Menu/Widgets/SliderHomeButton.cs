@@ -4,7 +4,6 @@ using Game.Kit;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Storage;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Ui.Menu;

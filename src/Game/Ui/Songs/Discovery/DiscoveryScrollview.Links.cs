@@ -1,5 +1,3 @@
-using Game.Config;
-
 namespace Game.Ui.Songs;
 
 // Links from quests, notifications and pop-ups to a place inside discovery.

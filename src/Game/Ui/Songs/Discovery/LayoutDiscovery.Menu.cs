@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Config;
 using Game.Profile;
 using Game.Ui.Menu;
-using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
 using Stage.Ui;

@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Kit;
-using Game.Profile;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;

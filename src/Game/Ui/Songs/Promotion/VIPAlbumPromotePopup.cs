@@ -11,8 +11,6 @@ namespace Game.Ui.Songs;
 /// <summary>Recommends an album: its cover, the way to it, and where else it can be seen and heard.</summary>
 public sealed class VIPAlbumPromotePopup : SVView
 {
-    private const float CoverSide = 360;
-
     private Dialog dialog = null!;
     private Image cover = null!;
     private Row youtube = null!, spotify = null!;
@@ -65,9 +63,7 @@ public sealed class VIPAlbumPromotePopup : SVView
     private static void Build(Node node) => node.Add<VIPAlbumPromotePopup>(popup =>
     {
         popup.dialog = Dialog.Build(node, "Albums", popup.OnCloseClicked);
-        var room = popup.dialog.Content.AddBox("Album");
-        room.Height = CoverSide + Space.InCard;
-        popup.cover = room.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, CoverSide, CoverSide).AddCover(null);
+        popup.cover = popup.dialog.AddCover(360);
         popup.youtube = popup.dialog.Content.AddPart<Row>("Video").Show("Album.Video", "video").OnClick(() => popup.OpenPage(popup.promoteData?.config?.youtubeUrl, "youtube"));
         popup.spotify = popup.dialog.Content.AddPart<Row>("Music").Show("Album.Music", "headphones").OnClick(() => popup.OpenPage(popup.promoteData?.config?.spotifyUrl, "spotify"));
         popup.dialog.Answer("Album.Discover", popup.OnDiscoverClicked, ButtonLook.Primary);

@@ -11,8 +11,6 @@ namespace Game.Ui.Songs;
 /// <summary>Opens a popular album, which costs tickets and no diamonds, and then plays its first song.</summary>
 public sealed class UnlockPupolar : SVView
 {
-    private const float CoverSide = 320;
-
     private Dialog dialog = null!;
     private Image cover = null!;
     private ActionButton answer = null!;
@@ -55,9 +53,7 @@ public sealed class UnlockPupolar : SVView
     private static void Build(Node node) => node.Add<UnlockPupolar>(popup =>
     {
         popup.dialog = Dialog.Build(node, "Albums", popup.OnClose);
-        var room = popup.dialog.Content.AddBox("Song");
-        room.Height = CoverSide + Space.InCard;
-        popup.cover = room.AddBox("Cover").PlaceMiddle(Anchor.Middle, 0, 0, CoverSide, CoverSide).AddCover(null);
+        popup.cover = popup.dialog.AddCover();
         popup.answer = popup.dialog.Answer("31", popup.OnAnswer, ButtonLook.Primary);
     });
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Analytics;
 using Game.Config;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;

@@ -1,4 +1,3 @@
-using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;
 

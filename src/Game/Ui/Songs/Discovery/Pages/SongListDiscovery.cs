@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Config;
 using Game.Kit;
-using Stage.Ui;
 
 namespace Game.Ui.Songs;
 

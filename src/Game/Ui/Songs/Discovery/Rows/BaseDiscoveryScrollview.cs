@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Ui.Songs;
