@@ -16,8 +16,9 @@ public partial class ContinuePopUpAB_Apr1
     private PriceButton diamonds = null!;
     private ActionButton video = null!, free = null!;
 
-    /// <summary>Whether the offer is free. Otherwise it costs diamonds or a video.</summary>
-    private static bool IsFree => ABTestManager.IsIn(ABName.AB_VIP_SUB_PISO) || ABTestManager.IsIn(ABName.AB_CONTINUE_FREE_FOR_VIP) || IsLesson;
+    /// <summary>Whether the offer is free, as it is for small children, who have no shop. Otherwise it costs diamonds or a video.</summary>
+    private static bool IsFree =>
+        ABTestManager.IsIn(ABName.AB_VIP_SUB_PISO) || ABTestManager.IsIn(ABName.AB_CONTINUE_FREE_FOR_VIP) || IsLesson || ABTestManager.Instance.IsInKidMode;
 
     private static int LayoutOption => AbtestController.Instance.GetOptionAb(ABName.AB_CONTINUE_V2);
 

@@ -84,7 +84,7 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     {
         if (!IsListening) return;
         Answer(true);
-        AnalyticsHelper.Instance.LogNormalAnalytic("freerevivevip_click", "users", "uservip");
+        if (!ABTestManager.Instance.IsInKidMode) AnalyticsHelper.Instance.LogNormalAnalytic("freerevivevip_click", "users", "uservip");
     }
 
     /// <summary>The player lets the run end.</summary>

@@ -4,8 +4,11 @@ using Game.Config;
 using Game.Core;
 using Game.Kit;
 using Game.Onboarding;
+using Game.Profile;
 using Game.Tests.Gameplay;
+using Game.Ui.Menu;
 using Stage.Nodes;
+using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Tests.Onboarding;
@@ -80,6 +83,19 @@ public sealed class KidModeTests : IDisposable
         Switch();
         DevicePasscode.OnEvaluatePolicyFinished(DevicePasscode.PASSCODE_NOT_SET);
         (IsOn, DevicePasscode.IsInUse).ShouldBe((false, false));
+    }
+
+    [Fact]
+    public void After_a_song_the_menu_is_still_that_of_small_children()
+    {
+        Preferences.SetInt(PreferenceKeys.KidMode, 1);
+        PopupSessionController.firstOpenSongList = KidMode.IsOn = PlayerDataService.Instance.isOnBoard1stHomeDone = true;
+        SceneManager.Instance.RegisterPopupFlowShow(Scenes.DailyRewardPopUp, StackPopUpShowFlow.DailyRewardPopUp);
+        SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.ONLINE);
+        rig.Until(() => SceneTree.FindNode("TabHOME") != null, "the menu");
+        rig.Seconds(2);
+        (SceneTree.FindNode("TabHOME")!.IsVisible, SceneTree.FindNode("TabONLINE")?.IsVisible ?? false, SceneTree.FindNode("TabPROFILE")?.IsVisible ?? false).ShouldBe((true, false, false));
+        (SceneTree.Find<ContentSceneController>()!.CurrentSceneType, SV_Root.Instance.HavePopup()).ShouldBe((MergeSceneType.HOME, false));
     }
 
     private void Switch()

@@ -63,7 +63,12 @@ public sealed class GroupBtnVoziControll : Component
         ["vozi_predicted_probs"] = cacheListIndex != null ? string.Join(',', cacheListIndex) : "",
     });
 
-    protected override void Enabled() => clickItem.Clear();
+    protected override void Enabled()
+    {
+        clickItem.Clear();
+        // None of them leads anywhere in the menu of small children.
+        foreach (var button in lstItemBtn.Values) button.Node.IsOn = !ABTestManager.Instance.IsInKidMode;
+    }
 
     private static void ShowLeaderBoard()
     {

@@ -72,22 +72,27 @@ public sealed partial class ContentSceneController
         MessageBus.Annouce(MessageBusType.ShowCategory, category);
     }
 
-    /// <summary>Children have no battles, missions and shop, and a profile of their own; all else stays.</summary>
     private void OnSwitchMode(Message message)
     {
-        var tests = ABTestManager.Instance;
         foreach (var holder in listScene)
         {
             if (!holder.isInit) continue;
-            holder.Node.IsOn = holder.Node.Name switch
-            {
-                ONLINE or PROFILE => !tests.IsInKidMode,
-                QUEST => !tests.IsInKidMode && (tests.ABTestNextEvolution.isUsingMission || tests.ABTestWordHunt.enabled),
-                SHOP => !tests.IsInKidMode && tests.EnableCosmeticShop,
-                _ => true,
-            };
+            holder.Node.IsOn = IsOffered(holder);
             ShowTab(holder);
         }
         if (HolderOf(CurrentSceneType) is not { Node.IsOn: true }) CurrentSceneType = MergeSceneType.HOME;
+    }
+
+    /// <summary>Children have no battles, missions and shop, and a profile of their own; all else stays.</summary>
+    private static bool IsOffered(LayoutSceneType holder)
+    {
+        var tests = ABTestManager.Instance;
+        return holder.Node.Name switch
+        {
+            ONLINE or PROFILE => !tests.IsInKidMode,
+            QUEST => !tests.IsInKidMode && (tests.ABTestNextEvolution.isUsingMission || tests.ABTestWordHunt.enabled),
+            SHOP => !tests.IsInKidMode && tests.EnableCosmeticShop,
+            _ => true,
+        };
     }
 }

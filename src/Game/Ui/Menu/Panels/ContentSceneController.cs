@@ -122,7 +122,7 @@ public sealed partial class ContentSceneController : Component
     {
         CurrentSceneInit++;
         if (holder.isInit) listSceneOrder[holder.mySceneType] = holder.MyOrder;
-        else holder.Node.IsOn = false;
+        holder.Node.IsOn = holder.isInit && IsOffered(holder);
         ShowTab(holder);
         if (CurrentSceneInit == TotalSceneCount) Finish();
     }
@@ -131,7 +131,7 @@ public sealed partial class ContentSceneController : Component
     {
         OnFinishInitScene?.Invoke();
         OnFinishInitScene = null;
-        if (!listSceneOrder.TryGetValue(CurrentSceneType, out var order))
+        if (!listSceneOrder.TryGetValue(CurrentSceneType, out var order) || HolderOf(CurrentSceneType) is not { Node.IsOn: true })
         {
             LogV2.LogError("Fail to init current Scene Type: " + CurrentSceneType);
             CurrentSceneType = MergeSceneType.HOME;

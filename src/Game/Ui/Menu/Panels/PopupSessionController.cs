@@ -57,7 +57,8 @@ public sealed class PopupSessionController : Component
     {
         // The menu is to be seen before anything covers it.
         yield return Wait.Seconds(0.5f);
-        if (firstOpenSongList && !IsElsewhere)
+        // What waits brings coins or leads to battles and shops: nothing for small children.
+        if (firstOpenSongList && !IsElsewhere && !ABTestManager.Instance.IsInKidMode)
         {
             CheckShowRatePopup();
             SceneManager.Instance.ShowPopUpWithFlow();
