@@ -17,7 +17,8 @@ public sealed class CarouselViewController : SVView, IPointerDown, IPointerDrag
 
     private readonly List<IngamePopupItem> ingamePopups = [];
     private readonly HashSet<string> appearedPopupIds = [];
-    private Box view_window = null!, dots = null!;
+    private Box view_window = null!;
+    private PagingManager dots = null!;
     private Button left = null!, right = null!;
     private float start, row;
     private bool canSwipe;
@@ -100,11 +101,10 @@ public sealed class CarouselViewController : SVView, IPointerDown, IPointerDrag
 
     private void ShowDots()
     {
-        foreach (var old in dots.Node.Children.ToArray()) old.Destroy();
-        left.Node.IsOn = right.Node.IsOn = ingamePopups.Count > 1;
+        dots.Node.IsOn = left.Node.IsOn = right.Node.IsOn = ingamePopups.Count > 1;
         (left.Interactable, right.Interactable) = (CurrentIndex > 0, CurrentIndex < ingamePopups.Count - 1);
-        for (var i = 0; ingamePopups.Count > 1 && i < ingamePopups.Count; i++)
-            dots.AddBox("Dot" + i).PlaceMiddle(Anchor.Middle, (i - (ingamePopups.Count - 1) / 2f) * 44, 0, 20, 20).AddArt("ui/round", i == CurrentIndex ? Palette.Text : Palette.Text.WithAlpha(0.2f));
+        dots.SetUp(ingamePopups.Count);
+        dots.ShowIndicator(CurrentIndex);
     }
 
     [Template(InfoPrefabs.path + Name)]
@@ -113,7 +113,7 @@ public sealed class CarouselViewController : SVView, IPointerDown, IPointerDrag
         var box = node.Box().Fill();
         box.AddBox("Ground").Fill().AddPlain(Palette.Night.WithAlpha(0.6f)).IsTarget = true;
         carousel.view_window = box.AddBox("Cards").Fill();
-        carousel.dots = box.AddBox("Dots").PlaceMiddle(Anchor.Middle, 0, -IngamePopupItem.Height / 2 - 80, 400, 40);
+        carousel.dots = PagingManager.Build(box.AddBox("Dots").PlaceMiddle(Anchor.Middle, 0, -IngamePopupItem.Height / 2 - 80, 400, 40), PagingType.ThreeDot);
         carousel.left = box.AddBox("Left").PlaceMiddle(Anchor.Middle, -200, -IngamePopupItem.Height / 2 - 80, 88, 88).AddRoundButton("back", () => carousel.GoToIndex(carousel.CurrentIndex - 1));
         carousel.right = box.AddBox("Right").PlaceMiddle(Anchor.Middle, 200, -IngamePopupItem.Height / 2 - 80, 88, 88).AddRoundButton("next", () => carousel.GoToIndex(carousel.CurrentIndex + 1));
     });

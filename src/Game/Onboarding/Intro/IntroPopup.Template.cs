@@ -35,7 +35,7 @@ public sealed partial class IntroPopup
 
         var foot = pages.AddBox("Navigation").FillBottom(320);
         intro.navigation = foot.Node.Add<Group>();
-        intro.dots = PagingManager.Build(foot.AddBox("Dots").FillTop(40), PagingType.ThreeDot, 0);
+        intro.dots = PagingManager.Build(foot.AddBox("Dots").FillTop(40), PagingType.ThreeDot);
         intro.next = foot.AddPart<ActionButton>("Next").OnClick(intro.BtnNext_Click);
         intro.next.Box.PlaceMiddle(Anchor.Bottom, 0, 108, 760, ActionButton.MainHeight);
     }

@@ -29,7 +29,7 @@ public sealed class SliderHomeButton : Component
         if (!IsWanted) return;
         var place = list.AddBox("Ways");
         place.Height = ActionButton.MainHeight + 48;
-        var slider = place.With<SliderHomeButton>();
+        List<(Group, Progress)> buttons = [];
         foreach (var (words, icon, open) in ways)
         {
             var way = place.AddBox("Way").Fill();
@@ -38,8 +38,9 @@ public sealed class SliderHomeButton : Component
             button.Node.Add<FlashAnimationButton>();
             var bar = way.AddPart<Progress>();
             bar.Box.FillBottom(12, 8, 200, 200);
-            slider.objActive.Add((way.With<Group>(), bar));
+            buttons.Add((way.With<Group>(), bar));
         }
+        place.With<SliderHomeButton>(slider => slider.objActive.AddRange(buttons));
     }
 
     protected override void Enabled()

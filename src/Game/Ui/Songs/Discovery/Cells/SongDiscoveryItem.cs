@@ -52,6 +52,7 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
         base.Update();
         if (!sotdTimer.Node.IsVisible) return;
         var left = GlobalService.Instance.endOfSOTD - TimeManager.Instance.GameTime;
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
         if ((int)left.TotalSeconds == shownSeconds) return;
         shownSeconds = (int)left.TotalSeconds;
         sotdTimer.Text = left.ToString(@"hh\:mm\:ss");

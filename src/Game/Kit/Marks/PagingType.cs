@@ -1,4 +1,4 @@
-namespace Game.Onboarding;
+namespace Game.Kit;
 
 /// <summary>How pages tell which one is open.</summary>
 public enum PagingType

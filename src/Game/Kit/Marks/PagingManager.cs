@@ -1,8 +1,7 @@
-using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;
 
-namespace Game.Onboarding;
+namespace Game.Kit;
 
 /// <summary>Tells how far the player is through a few pages, with a dot a page or a line that fills.</summary>
 public sealed class PagingManager : Component
@@ -15,11 +14,10 @@ public sealed class PagingManager : Component
 
     public PagingType pagingType { get; private set; }
 
-    public static PagingManager Build(Box place, PagingType type, int pages) => place.Node.Add<PagingManager>(paging =>
+    public static PagingManager Build(Box place, PagingType type) => place.Node.Add<PagingManager>(paging =>
     {
         paging.pagingType = type;
         if (type == PagingType.Line) paging.progress = place.AddPart<Progress>();
-        paging.SetUp(pages);
     });
 
     public void SetUp(int num)

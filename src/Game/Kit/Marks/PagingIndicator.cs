@@ -1,8 +1,7 @@
-using Game.Kit;
 using Stage.Nodes;
 using Stage.Ui;
 
-namespace Game.Onboarding;
+namespace Game.Kit;
 
 /// <summary>One dot of a row of them.</summary>
 public sealed class PagingIndicator : Component
