@@ -40,6 +40,17 @@ public sealed class SurveyTests : IDisposable
     }
 
     [Fact]
+    public void One_tap_answers_the_question_for_more_music()
+    {
+        SceneManager.Instance.OpenPopup(Scenes.SurvayPopUp);
+        rig.Seconds(1);
+        rig.Press(SceneTree.Find<SurveyPopup>()!.Node, "578");
+        rig.Seconds(1);
+        sent.Single(static it => it.Name == "survey_popular_content").Values["option"].ShouldBe("Classical pieces");
+        SV_Root.Instance.HavePopup().ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_survey_that_was_sent_has_been_shown_for_the_last_time()
     {
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);

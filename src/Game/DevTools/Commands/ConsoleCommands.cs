@@ -10,8 +10,6 @@ public static partial class ConsoleCommands
 {
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
 
-    private static readonly string[] ofEveryObject = [nameof(ToString), nameof(Equals), nameof(GetHashCode), nameof(GetType)];
-
     /// <summary>The only classes whose static operations can be called as "class.operation".</summary>
     private static readonly Type[] openClasses = [typeof(FPS), typeof(ScreenSamples), typeof(SkipTutorial)];
 
@@ -23,7 +21,8 @@ public static partial class ConsoleCommands
     {
         foreach (var method in (instance?.GetType() ?? type)?.GetMethods(instance == null ? Public : Public | BindingFlags.Instance) ?? [])
         {
-            if (method.IsSpecialName || ofEveryObject.Contains(method.Name)) continue;
+            // What every object can do is no command.
+            if (method.IsSpecialName || method.GetBaseDefinition().DeclaringType == typeof(object)) continue;
             var name = method.Name.ToLowerInvariant();
             if (!consoleMethods.TryGetValue(name, out var overloads)) consoleMethods[name] = overloads = [];
             overloads.Add(new CmdMethodInfo(instance, method));
