@@ -134,13 +134,6 @@ public static partial class Art
         Redraw(sprite);
     }
 
-    /// <summary>Has art that was once shown large drawn at its own size again: the next test must not see what came before it.</summary>
-    internal static void Shrink()
-    {
-        foreach (var made in sprites.Values)
-            if (made is { IsValueCreated: true, Value: { Growth: > 1 } sprite }) (sprite.Growth, sprite.DrawnFor) = (1, -1);
-    }
-
     /// <summary>What was shown enlarged on one screen starts small on the next, so that pictures do not depend on those before them.</summary>
     internal static void ForgetSizes()
     {

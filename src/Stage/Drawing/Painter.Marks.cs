@@ -16,7 +16,7 @@ public sealed unsafe partial class Painter
 
     private Marks? marks;
 
-    /// <summary>Stands for all that the call at hand was told: another colour, place or picture gives another number.</summary>
+    /// <summary>Stands for what the call at hand was told: another place or picture gives another number.</summary>
     private ulong look;
 
     private Scope scope;
@@ -24,8 +24,10 @@ public sealed unsafe partial class Painter
 
     /// <summary>The clips and layers around what is drawn.</summary>
     /// <param name="Room">The pixels that it can touch.</param>
-    /// <param name="Layer">The pixels that change when the layer is laid down; none for a clip.</param>
-    private readonly record struct Scope(ulong Look, PixelArea Room, PixelArea Layer);
+    private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer);
+
+    /// <summary>What the paint adds to all that is drawn with it.</summary>
+    private (uint Filter, uint Colour, Blend Blend) Ink => (filter, (uint)paint.Color, blend);
 
     /// <param name="call">Its own line stands for the kind of call.</param>
     private void Note<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
@@ -47,7 +49,7 @@ public sealed unsafe partial class Painter
     private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
     {
         if (marks == null) return;
-        Note((area, total), call);
+        Note((area, total, Ink), call);
         Note(value, call);
         marks.Add(Mixed(look, scope.Look), PixelsOf(area));
         look = 0;
@@ -86,7 +88,7 @@ public sealed unsafe partial class Painter
     {
         Note((area, total), call);
         Note(value, call);
-        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, default));
+        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false));
     }
 
     /// <summary>
@@ -95,10 +97,11 @@ public sealed unsafe partial class Painter
     /// </summary>
     private void EnterLayer<T>(in PixelArea area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
     {
+        Note(area, call);
         Note(value, call);
         var inside = Mixed(look, scope.Look);
         marks?.Add(inside, area);
-        Enter(new Scope(inside, scope.Room, area));
+        Enter(new Scope(inside, area, true));
     }
 
     private void Enter(in Scope inner)
@@ -111,7 +114,7 @@ public sealed unsafe partial class Painter
 
     private void Leave()
     {
-        if (!scope.Layer.IsEmpty) marks?.Add(~scope.Look, scope.Layer);
+        if (scope.IsLayer) marks?.Add(~scope.Look, scope.Room);
         scope = scopes[--depth];
         look = 0;
     }

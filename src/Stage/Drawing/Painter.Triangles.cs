@@ -27,7 +27,7 @@ public sealed unsafe partial class Painter
             throw new ArgumentException($"{points.Length} points need as many colours, not {colours.Length}.");
 
         var shader = sprite?.Whole;
-        if (sprite != null && shader == null) return;
+        if (sprite != null && shader == null || !Picture(Tint.White.WithAlpha(tint.A))) return;
         if (sprite != null) Note(sprite);
         Reserve(points.Length, 0);
         if (sprite != null)
@@ -51,14 +51,14 @@ public sealed unsafe partial class Painter
 
         fixed (Vector2* place = points)
         fixed (ushort* order = indices)
-            Draw(shader, place, points.Length, order, indices.Length, coloured, tint.A, Rect.Around(points));
+            Draw(shader, place, points.Length, order, indices.Length, coloured, Rect.Around(points));
     }
 
     /// <summary>Draws the sprite, sliced where it has borders, with a colour blended from corner to corner.</summary>
     public void Gradient(Sprite sprite, in Rect area, float unitsPerPixel, in Corners colours, float alpha = 1)
     {
         var shader = sprite.Whole;
-        if (shader == null || area.IsEmpty) return;
+        if (shader == null || area.IsEmpty || !Picture(Tint.White.WithAlpha(alpha))) return;
         Note(sprite);
         var from = sprite.Area;
         var border = sprite.Border;
@@ -97,7 +97,7 @@ public sealed unsafe partial class Painter
 
         fixed (Vector2* place = scratchPoints)
         fixed (ushort* order = scratchCorners)
-            Draw(shader, place, point, order, corner, true, alpha, area);
+            Draw(shader, place, point, order, corner, true, area);
     }
 
     /// <summary>Where a side is cut: at its ends with their margin, at the borders, and evenly in the middle.</summary>
@@ -166,9 +166,8 @@ public sealed unsafe partial class Painter
     }
 
     /// <param name="shader">What is seen on the triangles, in pixels as <see cref="scratchPixels"/> has them; null for colours alone.</param>
-    private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, float alpha, in Rect area)
+    private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, in Rect area)
     {
-        if (!Picture(Tint.White.WithAlpha(alpha))) return;
         Hold(CanvasMatrix.Points);
         Note(new ReadOnlySpan<Vector2>(points, count));
         Note(new ReadOnlySpan<ushort>(indices, indexCount));

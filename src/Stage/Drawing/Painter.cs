@@ -85,7 +85,7 @@ public sealed unsafe partial class Painter : IDisposable
     public void Wash(Tint colour)
     {
         if (!Plain(colour)) return;
-        MarkAll(0);
+        MarkAll(Ink);
         canvas!.DrawPaint(paint);
     }
 
@@ -126,7 +126,7 @@ public sealed unsafe partial class Painter : IDisposable
         this.marks = marks;
         depth = 0;
         look = 0;
-        scope = new Scope(0, marks?.Whole ?? default, default);
+        scope = new Scope(0, marks?.Whole ?? default, false);
         Alpha = 1;
         Blend = Blend.Normal;
         Transform = Matrix3x2.Identity;
@@ -171,7 +171,6 @@ public sealed unsafe partial class Painter : IDisposable
         if (colour.A <= 0.002f) return false;
         Filter(NoFilter);
         paint.Color = colour.Sk;
-        Note(((uint)paint.Color, blend));
         return true;
     }
 
@@ -182,7 +181,6 @@ public sealed unsafe partial class Painter : IDisposable
         if (alpha <= 0.002f) return false;
         Filter(tint.Packed | 0xff000000);
         paint.Color = new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
-        Note((filter, (uint)paint.Color, blend));
         return true;
     }
 
@@ -190,14 +188,15 @@ public sealed unsafe partial class Painter : IDisposable
     private bool Picture(Sprite sprite, ref SKImage image, Tint tint)
     {
         var colour = tint.Packed | 0xff000000;
-        Note(sprite);
-        Note(colour);
         if (colour != NoFilter && sprite.Picture.In(colour) is { } ready)
         {
             image = ready;
             tint = Tint.White.WithAlpha(tint.A);
         }
-        return Picture(tint);
+        if (!Picture(tint)) return false;
+        Note(sprite);
+        Note(colour);
+        return true;
     }
 
     private void Filter(uint colour)

@@ -13,7 +13,7 @@ public sealed class TestStage : IDisposable
         Loop.Begin();
         // Nobody sees these pictures, and large ones take most of a test's time. A screen that opens sets its own.
         Art.Density = 0.25f;
-        Art.Shrink();
+        Art.ForgetSizes();
         Scene = SceneTree.NewScene("Test");
     }
 
