@@ -1,8 +1,7 @@
 using Game.App;
-using Game.Kit;
 using Stage.Nodes;
 
-namespace Game.Onboarding;
+namespace Game.Kit;
 
 /// <summary>Tells the player something in the opener's own words, with one answer. What the opener does on it also closes the box.</summary>
 public sealed class MessageInviteFriends : SSController

@@ -1,6 +1,6 @@
 using Stage.Ui;
 
-namespace Game.Ui.Menu;
+namespace Game.Onboarding;
 
 /// <summary>A tab of the menu to point at, and what follows from the player's answer.</summary>
 public sealed class MsgTransformPos
