@@ -38,7 +38,7 @@ public static class WebConsole
 
     public static void Start()
     {
-        if (listener != null || Settings.Secret("WebConsoleCode") is not { Length: > 0 } code) return;
+        if (Settings.Secret("WebConsoleCode") is not { Length: > 0 } code || listener != null) return;
         Open(int.TryParse(Settings.Get("WebConsolePort"), out var port) ? port : Port, code);
     }
 

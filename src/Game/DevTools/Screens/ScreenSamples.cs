@@ -100,7 +100,7 @@ public static class ScreenSamples
     ];
 
     private static readonly MergeSceneType[] tabs =
-        [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.SEARCH, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.SHOP, MergeSceneType.LEADERBOARD, MergeSceneType.ONLINE];
+        [MergeSceneType.HOME, MergeSceneType.DISCOVERY, MergeSceneType.QUEST, MergeSceneType.BADGE, MergeSceneType.PROFILE, MergeSceneType.COSMETIC_SHOP, MergeSceneType.LEADERBOARD, MergeSceneType.ONLINE];
 
     private static ConfigSongDataItem Song => ConfigManager.Instance.configSongData!.GetAllSongInRecord()[0];
 
