@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 
 namespace Server.Accounts;
@@ -43,24 +42,12 @@ internal sealed class AccountLinks
 
     private object Add(Account caller, Link sent)
     {
-        if (Read(sent.account_info) is not { type: { Length: > 0 and <= LongestText } type, account_id: { Length: > 0 and <= LongestText } id, name: null or { Length: <= LongestText } } info)
+        if (Replies.ReadText<Info>(sent.account_info) is not { type: { Length: > 0 and <= LongestText } type, account_id: { Length: > 0 and <= LongestText } id, name: null or { Length: <= LongestText } } info)
             return new Refusal(CloudFunctions.NotUnderstood, "This is no account");
         store.Run($"""
             INSERT OR IGNORE INTO links SELECT {type}, {id}, {caller.Id}, {info.name ?? ""} WHERE (SELECT COUNT(*) FROM links WHERE account = {caller.Id}) < {MostOfOne}
             """);
         var isOwn = store.Read($"SELECT 1 FROM links WHERE type = {type} AND id = {id} AND account = {caller.Id}", static _ => true).Count > 0;
         return isOwn ? new { result_code = 1 } : new Refusal(CloudFunctions.Refused, "It belongs to another player, or is one too many");
-    }
-
-    private static Info? Read(string? text)
-    {
-        try
-        {
-            return string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize<Info>(text);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
     }
 }

@@ -16,12 +16,14 @@ internal sealed class ChallengeService
     /// <summary>Each challenge is played on the first song that the list tags so.</summary>
     private static readonly Dictionary<string, string> tags = new() { ["beginner"] = "EASY", ["skilled"] = "HARD", ["master"] = "EXPERT" };
 
+    private readonly ServerOptions options;
     private readonly AccountBook accounts;
     private readonly Store store;
     private readonly Lazy<Dictionary<string, string>> songOf = new(FindSongs);
 
     private ChallengeService(ServerOptions options)
     {
+        this.options = options;
         store = new Store(options.Data);
         accounts = new AccountBook(options, store);
         store.Run($"""
@@ -29,8 +31,6 @@ internal sealed class ChallengeService
                 PRIMARY KEY (account, challenge, day)) STRICT
             """);
     }
-
-    private static int Today => (int)(DateTime.UtcNow - DateTime.UnixEpoch).TotalDays;
 
     private sealed record Question(List<string>? challengeTypes);
 
@@ -63,7 +63,7 @@ internal sealed class ChallengeService
         if (!songOf.Value.TryGetValue(played.challengeType ?? "", out var song) || !SongLimits.Shipped.TryGetValue(song, out var limits) || !limits.Allows(played.score, HighestMultiplier, 0, 0))
             return new Refusal(CloudFunctions.Refused, "This challenge cannot give that score");
         store.Run($"""
-            INSERT INTO challenges VALUES ({caller.Id}, {played.challengeType}, {Today}, {played.score}) ON CONFLICT DO UPDATE SET score = MAX(score, excluded.score)
+            INSERT INTO challenges VALUES ({caller.Id}, {played.challengeType}, {options.Today}, {played.score}) ON CONFLICT DO UPDATE SET score = MAX(score, excluded.score)
             """);
         return new { result_code = 1 };
     }
@@ -73,9 +73,9 @@ internal sealed class ChallengeService
 
     private object Leaders(Question asked)
     {
-        var boards = Each(asked, name => Board(name, Today).Take(MostRows));
+        var boards = Each(asked, name => Board(name, options.Today).Take(MostRows));
         // Days and hours until the board begins anew.
-        boards["leftDay"] = $"0-{24 - DateTime.UtcNow.Hour}";
+        boards["leftDay"] = $"0-{24 - options.Clock.GetUtcNow().Hour}";
         return boards;
     }
 

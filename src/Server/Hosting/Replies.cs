@@ -32,6 +32,19 @@ internal static class Replies
         }
     }
 
+    /// <summary>What a text among the parameters holds; null when it makes no sense as that.</summary>
+    public static T? ReadText<T>(string? text) where T : class
+    {
+        try
+        {
+            return string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize<T>(text, Taken);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     public static string Query(this HttpContext context, string key) => context.Request.Query[key].ToString();
 
     /// <summary>Of a list of names only the texts count: clients may put anything between them.</summary>

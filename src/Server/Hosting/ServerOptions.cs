@@ -7,8 +7,11 @@ namespace Server;
 /// <param name="IsQuiet">Ends with its owner and leaves the signals of the process alone: the server inside the game.</param>
 public sealed record ServerOptions(string Data, int Port = 0, bool IsOpen = false, bool IsQuiet = false)
 {
-    /// <summary>Tells how time passes in battles, rankings, seasons and tournaments.</summary>
+    /// <summary>Tells the time to whatever is played for: battles, rankings, seasons, challenges.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>The day since 1970, by the clock of the world.</summary>
+    public int Today => (int)(Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays;
 
     public const string Usage = """
         chordara-server [--port NUMBER] [--open] [--data FOLDER]

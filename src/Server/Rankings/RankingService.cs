@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Server.Accounts;
 
@@ -50,7 +49,7 @@ internal sealed class RankingService
 
     private object Take(Account caller, NewBest best)
     {
-        if (best.profile is not { Length: <= LongestPiece } text || Read(text) is not { } row) return new Refusal(CloudFunctions.NotUnderstood, "The result cannot be read");
+        if (best.profile is not { Length: <= LongestPiece } text || Replies.ReadText<Row>(text) is not { } row) return new Refusal(CloudFunctions.NotUnderstood, "The result cannot be read");
         if (!rankings.Take(new Result(caller.Id, best.song_id.ToString(), row.score, best.multiplier, best.star, best.crown)))
             return new Refusal(CloudFunctions.Refused, "This song cannot give that score");
         accounts.Reach(caller.Id, Math.Clamp(row.level, 1, HighestLevel));
@@ -121,16 +120,4 @@ internal sealed class RankingService
     }
 
     private static int PlaceOf(int index) => index < 0 ? -1 : index + 1;
-
-    private static Row? Read(string text)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Row>(text);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
 }
