@@ -9,6 +9,12 @@ public sealed class NotifiControll : Component
 {
     public NotificationType type { get; set; }
 
+    /// <summary>Marks a button of the menu that stands now, once.</summary>
+    public static void Mark(Node? button, NotificationType type)
+    {
+        if (button != null && button.Get<NotifiControll>() == null) button.Add<NotifiControll>(marker => marker.type = type);
+    }
+
     protected override void Enabled()
     {
         NotificationsManager.Instance.NotifiChange -= updateNotifi;

@@ -18,8 +18,7 @@ public static class PromoteNotify
     private static void Mark()
     {
         UpdateState();
-        if (SceneTree.FindNode("Tab" + MergeSceneType.DISCOVERY)?.Find("Icon") is { } icon && icon.Get<NotifiControll>() == null)
-            icon.Add<NotifiControll>(static marker => marker.type = NotificationType.G1_playSong);
+        NotifiControll.Mark(SceneTree.FindNode("Tab" + MergeSceneType.DISCOVERY)?.Find("Icon"), NotificationType.G1_playSong);
     }
 
     private static void UpdateState() => NotificationsManager.Instance.SetNotifi(NotificationType.G1_playSong, PlayerDataService.Instance.CountUnplayed(

@@ -18,8 +18,7 @@ public static class QuestMarker
     private static void Mark()
     {
         Count();
-        if (SceneTree.FindNode(nameof(MergeSceneType.QUEST)) is { } button && button.Get<NotifiControll>() == null)
-            button.Add<NotifiControll>(static marker => marker.type = NotificationType.quest_popular);
+        NotifiControll.Mark(SceneTree.FindNode(nameof(MergeSceneType.QUEST)), NotificationType.quest_popular);
     }
 
     private static void Count()
