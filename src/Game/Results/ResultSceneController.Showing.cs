@@ -74,8 +74,8 @@ public partial class ResultSceneController
             ShowAnimationFillMap();
             Fault.Raise(Told, this);
             // Boxes that were hit in the song.
-            if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
-            else if (!isInTutorial && !SV_Root.IsCovering()) PlaylistTutorial.TutorialAddToPlaylist(toPlaylist);
+            if (SongRun.Current.BonusTiles > 0 && GlobalService.Instance.boxEventInGame > 0) SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting, new BoxCollectData(static () => LevelGift.Give()));
+            else if (!isInTutorial && !SV_Root.IsCovering() && !LevelGift.Give()) PlaylistTutorial.TutorialAddToPlaylist(toPlaylist);
         }));
     }
 

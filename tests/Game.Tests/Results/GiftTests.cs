@@ -41,4 +41,19 @@ public sealed class GiftTests
         rig.Seconds(0.5);
         PlayerDataService.Instance.GetRuby().ShouldBe(before + diamonds);
     }
+    [Fact]
+    public void A_song_that_reaches_levels_brings_their_gifts_one_at_a_time()
+    {
+        using var rig = new SceneRig();
+        var player = PlayerDataService.Instance;
+        player.GetPlayerData().Level = 3;
+        var (coins, diamonds) = (player.GetCoin(), player.GetRuby());
+        LevelGift.Give().ShouldBeTrue();
+        (player.GetCoin() > coins, player.GetRuby()).ShouldBe((true, diamonds));
+        rig.Seconds(0.5);
+        SceneTree.Find<GotReward>()!.OnKeyBack();
+        LevelGift.Give().ShouldBeTrue();
+        player.GetRuby().ShouldBeGreaterThan(diamonds);
+        LevelGift.Give().ShouldBeFalse();
+    }
 }
