@@ -44,6 +44,9 @@ public class ConfigSongPackItem
 
     public List<string> SongIDs => songIDs ??= TextList.Texts(str_songID);
 
+    /// <summary>Those of its songs that the catalogue in force has, as they stand there.</summary>
+    public IEnumerable<ConfigSongDataItem> KnownSongs => SongIDs.Select(InCatalogue).OfType<ConfigSongDataItem>();
+
     public List<string> PromoteSongIds => promoteSongIds ??= TextList.Texts(str_promoteSongIds);
 
     public List<string> ListCountrySupport => listCountrySupport ??= [.. country.Split(';')];
@@ -94,7 +97,7 @@ public class ConfigSongPackItem
 
     public ConfigSongDataItem? GetSongChildByIndex(int index)
     {
-        if (ChildSongItems == null && id != FavouritesPack) ChildSongItems = [.. SongIDs.Select(InCatalogue).OfType<ConfigSongDataItem>()];
+        if (ChildSongItems == null && id != FavouritesPack) ChildSongItems = [.. KnownSongs];
         return ChildSongItems?.ElementAtOrDefault(index);
     }
 

@@ -21,7 +21,7 @@ public sealed class VIPAlbumPromotePopup : SVView
     public override void OnSet(object? data)
     {
         promoteData = data as PromoteData;
-        var album = int.TryParse(promoteData?.albumId, out var id) ? ConfigManager.Instance.configSongPack?.GetPackById(id) : null;
+        var album = ConfigManager.Instance.configSongPack?.GetPackById(promoteData?.albumId ?? "");
         dialog.Say(Words.Plain(album?.description), album == null ? "Albums" : Words.Plain(album.albumName));
         cover.ShowCover(album?.coverimage);
         youtube.Node.IsOn = Browser.IsWebAddress(promoteData?.config?.youtubeUrl);

@@ -14,9 +14,7 @@ public static class SongPackSale
     public static IEnumerable<ConfigSongPackItem> Offers => ConfigManager.Instance.configSongPack?.GetSortedPack()
         .Where(static pack => pack is { TypeP: TypesPack.DIAMOND, priceDiamond: > 0 } && !ConfigSongPack.SongPackBought(pack.id.ToString()) && ClosedSongs(pack).Any()) ?? [];
 
-    public static IEnumerable<ConfigSongDataItem> ClosedSongs(ConfigSongPackItem pack) => pack.SongIDs
-        .Select(static id => int.TryParse(id, out var number) ? ConfigManager.Instance.configSongData?.GetSongDataItemById(number) : null)
-        .OfType<ConfigSongDataItem>().Where(static song => !SongCardUGUI.checkSongUnlock(song));
+    public static IEnumerable<ConfigSongDataItem> ClosedSongs(ConfigSongPackItem pack) => pack.KnownSongs.Where(static song => !SongCardUGUI.checkSongUnlock(song));
 
     /// <summary>The pack of which a song was last tried: a song may be in several.</summary>
     public static ConfigSongPackItem? Tried { get; private set; }
