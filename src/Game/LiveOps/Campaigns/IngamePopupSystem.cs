@@ -31,7 +31,7 @@ public static class IngamePopupSystem
     public static void Show()
     {
         // Not on the first visit, which belongs to the player, and not over something that he opened or gets.
-        if (HasShownThisSession || ABTestManager.Instance.IsInKidMode || ANavigate.isNavigating || !PopupSessionController.firstOpenSongList || SV_Root.Instance.HavePopupOrScreen()) return;
+        if (HasShownThisSession || ANavigate.isNavigating || !PopupSessionController.IsFreeForNews) return;
         var due = ingamePopups.FindAll(Qualifies);
         if (due.Count == 0) return;
         HasShownThisSession = true;

@@ -1,5 +1,3 @@
-using Game.App;
-using Game.Config;
 using Game.Cosmetics;
 using Game.Ui.Menu;
 using Stage.Storage;
@@ -20,7 +18,7 @@ public static class PartyNews
     private static void Tell()
     {
         if (AlbumPromoFeature.Current is not { } party || Preferences.GetInt(Told + party.PartyId) == 1) return;
-        if (!PopupSessionController.firstOpenSongList || ABTestManager.Instance.IsInKidMode || ANavigate.isNavigating || SV_Root.Instance.HavePopupOrScreen()) return;
+        if (ANavigate.isNavigating || !PopupSessionController.IsFreeForNews) return;
         Preferences.SetInt(Told + party.PartyId, 1);
         EventNotificationsPopup.Show(new EventNotice(party.featureName, party.description, party.logoUrl, party.startAt, party.endAt));
     }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Game.Analytics;
 using Game.App;
 using Game.Kit;
-using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Kit;
 using Game.Profile;
 
 namespace Game.Results;

@@ -18,6 +18,9 @@ public sealed class PopupSessionController : Component
     /// <summary>The first visit of this run is over. It belongs to the player alone: no pop-up waits there.</summary>
     public static bool firstOpenSongList { get; internal set; }
 
+    /// <summary>A feature may put its news before the player now: nothing else lies there, and it is no small child.</summary>
+    public static bool IsFreeForNews => firstOpenSongList && !ABTestManager.Instance.IsInKidMode && !SV_Root.IsCovering();
+
     /// <summary>Raised on each visit after the queue. Features show there what has happened since the last one.</summary>
     public static event Action? Visited;
 

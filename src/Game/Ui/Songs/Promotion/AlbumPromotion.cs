@@ -18,7 +18,7 @@ public static class AlbumPromotion
 
     private static void Show()
     {
-        if (ABTestManager.Instance.IsInKidMode || !PopupSessionController.firstOpenSongList || SV_Root.Instance.HavePopupOrScreen()) return;
+        if (!PopupSessionController.IsFreeForNews) return;
         var (songs, level) = (Preferences.GetInt(ProfileKeys.SongStarts), PlayerDataService.Instance.GetPlayerData().Level);
         foreach (var (album, isActive) in (ReadOnlySpan<(string, bool)>)
             [(PromoteAlbumHelper.DESPACITO, PromoteAlbumHelper.IsActiveDespacitoAlbum), (PromoteAlbumHelper.QUELLBROOK, PromoteAlbumHelper.IsActiveQuellbrookAlbum)])
