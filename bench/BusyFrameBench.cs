@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using Stage.Drawing;
-using Stage.Hosting;
 using Stage.Platform;
 using Stage.Tests.World;
 
@@ -40,8 +38,7 @@ internal static class BusyFrameBench
     /// <summary>The middle one of many frames, from its first call to its last pixel in the window.</summary>
     private static double Measure(DrawOn surface)
     {
-        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench", VerticalSync = false, DrawOn = surface }, out var problem) ?? throw new InvalidOperationException(problem);
-        if (Screen.Display!.IsOpenGl != (surface == DrawOn.OpenGl)) throw new InvalidOperationException("There is no OpenGL.");
+        using var host = BenchWindow.Open(surface);
         var lanes = LanesScene.Build(Stage.Nodes.SceneTree.NewScene("Lanes"), "Perfect!");
         var times = new List<double>(Frames);
         for (var i = -60; i < Frames; i++)

@@ -38,7 +38,7 @@ internal static class SongBench
         return true;
     }
 
-    /// <summary>Null on a machine without a display.</summary>
+    /// <summary>Null on a machine without a display, or without OpenGL where that is asked for.</summary>
     public static Result? Run(DrawOn surface) =>
         Child.Answer(Play, surface.ToString())?.Split(' ') is { Length: 6 } words && words.Select(static word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray() is var numbers
             ? new Result(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5])
@@ -47,7 +47,7 @@ internal static class SongBench
     private static Result Measure(DrawOn surface)
     {
         AppFolders.UseTemporary();
-        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench", VerticalSync = false, DrawOn = surface }, out var problem) ?? throw new InvalidOperationException(problem);
+        using var host = BenchWindow.Open(surface);
         _ = Warmup.Begin();
         host.OpenSound();
         GameServices.Start();

@@ -3,8 +3,6 @@ using System.Globalization;
 using Game.App;
 using Game.Core;
 using Stage.Drawing;
-using Stage.Hosting;
-using Stage.Platform;
 using Stage.Storage;
 
 namespace Bench;
@@ -29,7 +27,7 @@ internal static class StartBench
     private static double Measure()
     {
         AppFolders.UseTemporary();
-        using var host = WindowHost.TryOpen(new WindowOptions { Title = "bench", VerticalSync = false }, out var problem) ?? throw new InvalidOperationException(problem);
+        using var host = BenchWindow.Open();
         _ = Warmup.Begin();
         host.OpenSound();
         // What is done behind the game's name costs nobody time.
