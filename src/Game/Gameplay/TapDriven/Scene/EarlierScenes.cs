@@ -5,6 +5,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
 using Stage.Drawing;
+using Stage.Motions;
 using Stage.Nodes;
 using Stage.Ui;
 using Stage.World;
@@ -87,6 +88,15 @@ internal static partial class EarlierScenes
         for (var i = 0; i < 3; i++)
             boxes.listAnm.Add(boxes.Node.Picture("Box", "tiles/box-icon", LaneOrder.Hits + 2).Add<BoxAnimation>());
         foreach (var box in boxes.listAnm) box.Node.LocalScale = Vector2.Zero;
+
+        var count = new Node("Count", boxes.Node) { LocalPosition = new Vector3(-4.2f, 7.4f, 0) };
+        var sign = count.Picture("Sign", "tiles/box-icon", LaneOrder.Veil + 4);
+        var digit = count.Picture("Digit", "digits/0", LaneOrder.Veil + 4);
+        digit.Node.LocalPosition = new Vector3(1, 0, 0);
+        sign.Alpha = digit.Alpha = 0;
+        (boxes.text, boxes.sps) = (digit, [.. DigitRow.Digits()]);
+        boxes.showBoxCollected = count.Add<MotionPlayer>()
+            .AddMotion(new Motion("Show").Track((_, alpha) => sign.Alpha = digit.Alpha = alpha, (0, 0), (0.2f, 1), (1.6f, 1), (2, 0)));
     });
 
     private static void BuildLoading(Node root, MainGameSceneControllerSyncOp3 controller)
