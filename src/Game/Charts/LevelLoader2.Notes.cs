@@ -55,7 +55,7 @@ public sealed partial class LevelLoader2
 
     private void TakeNotes(List<NoteData> notes, ChartContext context, bool isBlueprint)
     {
-        var latency = (ConfigManager.Instance.configs ?? new GameConfigModel()).AudioLatency;
+        var latency = ConfigManager.Tuning.AudioLatency;
         foreach (var note in notes) note.timeAppear += latency;
 
         LogV2.Log(Tag, $"Notes count: {notes.Count} difficult: {Song.difficult}");

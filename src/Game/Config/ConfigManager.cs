@@ -6,6 +6,7 @@ namespace Game.Config;
 /// </summary>
 public partial class ConfigManager
 {
+    private static readonly GameConfigModel usualTuning = new();
     private static ConfigManager? instance;
 
     private ConfigManager()
@@ -26,6 +27,9 @@ public partial class ConfigManager
 
     /// <summary>Local tuning.</summary>
     public GameConfigModel? configs;
+
+    /// <summary>The local tuning, or the usual one before it is read.</summary>
+    public static GameConfigModel Tuning => Instance.configs ?? usualTuning;
 
     /// <summary>Remote configuration.</summary>
     public GameConfigFirebase? configsFrb;

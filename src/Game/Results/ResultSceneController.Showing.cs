@@ -144,9 +144,7 @@ public partial class ResultSceneController
             AudioEffectManager.Instance.PlayNewBestScore();
             return;
         }
-        var highest = Song is { } song && PlayerDataService.Instance.GetSongData(song) is { } best
-            ? MultiplierSystem.ScoreThatCounts(best.score, best.scoreMult)
-            : Counter.score;
+        var highest = Song is { } song && PlayerDataService.Instance.GetSongData(song) is { } best ? best.GetBestScore() : Counter.score;
         textBest.Text = $"{Localization.Get("676")}  {highest:N0}";
         textBest.Node.IsOn = highest > 0;
         textBest.Box.Enter();

@@ -31,6 +31,18 @@ public class SongProgressTests : ProfileTest
         MultiplierSystem.TotalMultiplier.ShouldBe(1);
     }
 
+    [Theory]
+    [InlineData(500, 1000, 500, 1000)]
+    [InlineData(500, 0, 500, 500)]
+    [InlineData(-1, 0, 0, 0)]
+    public void The_best_score_is_one_with_the_multiplier_where_there_is_any(int score, int multiplied, int without, int with)
+    {
+        var song = new PlayerSongModel { score = score, scoreMult = multiplied };
+        song.GetBestScore().ShouldBe(without);
+        Enter(ABName.AB_NEXT_EVOLUTION, """{"isUsingMultiplier":true}""");
+        song.GetBestScore().ShouldBe(with);
+    }
+
     [Fact]
     public void Improvements_count_as_first_scores_on_the_first_day_only()
     {

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Gameplay.Scene;
 using Game.Social;
 using Game.Tests.Core;
 using Game.Tests.Profile;
@@ -30,6 +31,6 @@ public sealed class ChallengeScoresTests : ProfileTest
         ChallengeScores.Changed += () => isLoaded = true;
         ChallengeScores.Load();
         Stage.Until(() => isLoaded).ShouldBeTrue();
-        ChallengeScores.Own.skilled.ShouldBe(best);
+        ChallengeBestScore.Own.skilled.ShouldBe(best);
     }
 }

@@ -59,7 +59,7 @@ public sealed class MidiNoteGenerator(Random? random = null) : INoteGenerator
         // These files keep one tempo from start to end.
         var secondsPerTick = file.Tempo[0].secondsPerTick;
         var tracks = Enumerable.Range(0, file.TrackCount).Select(file.Track).ToArray();
-        var skip = (ConfigManager.Instance.configs ?? new GameConfigModel()).TIME_MAXIMUM_SKIP_NOTE;
+        var skip = ConfigManager.Tuning.TIME_MAXIMUM_SKIP_NOTE;
         var chart = new List<NoteData>();
         NoteData? previous = null;
         foreach (var (on, off) in NoteFile.PairNotes(NoteFile.CombineTracks(tracks)))

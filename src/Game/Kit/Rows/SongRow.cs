@@ -46,7 +46,7 @@ public sealed class SongRow : TapPart
     {
         var word = AbtestController.Instance.GetOptionAb(ABName.AB_SHOW_DIFFICULTY) >= 0 ? song.GetDifficultText() : "";
         var played = PlayerDataService.Instance.GetSongData(song);
-        return Show(song.coverUrl, song.songName, song.singerName, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, BestOf(played));
+        return Show(song.coverUrl, song.songName, song.singerName, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, played?.GetBestScore() ?? 0);
     }
 
     public SongRow Show(string? art, string name, string singer, Words below, int reached, int crowns, int best)
@@ -86,9 +86,6 @@ public sealed class SongRow : TapPart
         Arrange();
         return this;
     }
-
-    private static int BestOf(PlayerSongModel? played) =>
-        played == null ? 0 : MultiplierSystem.IsUsingMultiplier ? Math.Max(played.scoreMult, played.score) : played.score;
 
     /// <summary>The lines that are there stand around the middle: nobody knows who plays on the player's own recordings.</summary>
     private void Arrange()

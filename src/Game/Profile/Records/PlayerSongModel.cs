@@ -34,6 +34,9 @@ public partial class PlayerSongModel
         this.troveId = troveId;
     }
 
+    /// <summary>The best score as the game counts now; 0 for a song that was never played. Old records know none with the multiplier.</summary>
+    public int GetBestScore() => Math.Max(0, MultiplierSystem.ScoreThatCounts(score, Math.Max(score, scoreMult)));
+
     /// <summary>The song's key among the player's songs.</summary>
     public string GetCorrectId() => id < 1 ? troveId : id.ToString();
 

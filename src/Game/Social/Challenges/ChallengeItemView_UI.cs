@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
+using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
@@ -31,8 +32,8 @@ public sealed class ChallengeItemView_UI : Part
         cover.ShowCover(song?.coverUrl);
         title.Say("Challenge." + challenge);
         songName.Say(Words.Plain(song?.songName));
-        lbWordBestValue.Say(Words.Plain(Line("132", "133", ChallengeScores.World.GetScoreByName(challenge))));
-        lbYourBest.Say(Words.Plain(Line("134", "135", ChallengeScores.Own.GetScoreByName(challenge))));
+        lbWordBestValue.Say(Words.Plain(Line("132", "133", ChallengeBestScore.World.GetScoreByName(challenge))));
+        lbYourBest.Say(Words.Plain(Line("134", "135", ChallengeBestScore.Own.GetScoreByName(challenge))));
         return this;
     }
 

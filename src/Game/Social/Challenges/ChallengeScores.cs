@@ -8,16 +8,10 @@ namespace Game.Social;
 /// <summary>Keeps the player's best in the challenges and the world's, and tells the server of each new score.</summary>
 public static class ChallengeScores
 {
-    private const string OwnKey = "CHALLENGE_MYSCORE", WorldKey = "CHALLENGE_WORLDSCORE";
-
     public static readonly string[] Names = ["beginner", "skilled", "master"];
 
     /// <summary>The stored scores are new ones.</summary>
     public static event Action? Changed;
-
-    public static ChallengeBestScore Own => Read(OwnKey);
-
-    public static ChallengeBestScore World => Read(WorldKey);
 
     public static void Start()
     {
@@ -37,12 +31,12 @@ public static class ChallengeScores
         var world = (await CloudCall.Ask<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false)).result;
         MainThread.Do(() =>
         {
-            if (own != null) Keep(OwnKey, own);
+            if (own != null) Keep(ChallengeBestScore.OwnKey, own);
             if (world != null)
             {
                 var best = new ChallengeBestScore();
                 foreach (var name in Names) best.SetScoreByName(name, world.Of(name)?.FirstOrDefault()?.score ?? 0);
-                Keep(WorldKey, best);
+                Keep(ChallengeBestScore.WorldKey, best);
             }
             Changed?.Invoke();
         });
@@ -54,11 +48,11 @@ public static class ChallengeScores
 
     public static void PostScore(string challenge, int score)
     {
-        var own = Own;
+        var own = ChallengeBestScore.Own;
         if (score > own.GetScoreByName(challenge))
         {
             own.SetScoreByName(challenge, score);
-            Keep(OwnKey, own);
+            Keep(ChallengeBestScore.OwnKey, own);
         }
         PlayerSignIn.Meet(isKnown =>
         {
@@ -69,8 +63,6 @@ public static class ChallengeScores
             });
         });
     }
-
-    private static ChallengeBestScore Read(string key) => JsonMapper.ReadOr(Preferences.GetText(key), static () => new ChallengeBestScore());
 
     private static void Keep(string key, ChallengeBestScore scores) => Preferences.SetText(key, JsonMapper.Write(scores));
 }

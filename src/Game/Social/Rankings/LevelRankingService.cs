@@ -66,7 +66,7 @@ public partial class LevelRankingService : Singleton<LevelRankingService>
 
     /// <summary>The player's best on a song, as rankings count it.</summary>
     public static int BestOf(ConfigSongDataItem song) =>
-        PlayerDataService.Instance.GetSongData(song) is { } played ? Math.Max(0, MultiplierSystem.ScoreThatCounts(played.score, Math.Max(played.scoreMult, played.score))) : 0;
+        PlayerDataService.Instance.GetSongData(song)?.GetBestScore() ?? 0;
 
     /// <summary>A song was chosen: its ranking is not that of the last one.</summary>
     internal void PrepareBoard(ConfigSongDataItem? song)

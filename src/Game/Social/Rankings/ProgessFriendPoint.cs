@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Profile;
 
 namespace Game.Social;
 
@@ -16,7 +15,7 @@ public sealed class ProgessFriendPoint
 
     public ProgessFriendPoint()
     {
-        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
+        var config = ConfigManager.Tuning;
         (numTilesForShow, numScoreForShow, minScoreForShow) = (config.tilesRangeForShowNextFriend, config.scoreRangeForShowFriend, config.minScoreForShow);
     }
 

@@ -150,7 +150,7 @@ public sealed partial class ProgessFriendPointInTile : Component
     {
         if (GlobalService.Instance.CurrentSongPlay is { } song
             && PlayerDataService.Instance.GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var record))
-            highScore = MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult);
+            highScore = record.GetBestScore();
         listPlayer = GetListFriends(highScore);
         JumpToBestScore();
     }

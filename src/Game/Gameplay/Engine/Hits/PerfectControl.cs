@@ -22,7 +22,7 @@ public sealed partial class PerfectControl : Component
     /// <returns>3 for a perfect press, 2 for a good one, 1 for all others, a press far from the line among them.</returns>
     public static int StatusOf(float line, float press, float middle)
     {
-        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
+        var config = ConfigManager.Tuning;
         if (Math.Abs(line - press) >= config.DISTANCE_WITH_NOTE) return Bad;
         var distance = Math.Abs(line - middle);
         return distance < config.DISTANCE_PERFECT ? Perfect : distance < config.DISTANCE_GOOD ? Good : Bad;

@@ -138,7 +138,7 @@ public partial class GamePlaySceneController
         var next = GlobalService.Instance;
         (next.lastHighscore, next.lastFriendRank) = (0, -1);
         if (Song is not { } song || PlayerDataService.Instance.GetSongData(song) is not { } played) return;
-        next.lastHighscore = MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
+        next.lastHighscore = played.GetBestScore();
         if (!FacebookManager.Instance.IsLogin()) return;
         var rank = LevelRankingService.Instance;
         var place = rank.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId()).FindIndex(friend => friend.player_id == rank.playerMe?.id);

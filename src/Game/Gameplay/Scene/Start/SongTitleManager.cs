@@ -2,7 +2,6 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
@@ -10,7 +9,7 @@ namespace Game.Gameplay.Scene;
 /// <summary>The song's name before the first tap, with what the player reached on it; in a challenge, the best scores.</summary>
 public partial class SongTitleManager : Component
 {
-    private const string OwnScoresKey = "CHALLENGE_MYSCORE", WorldScoresKey = "CHALLENGE_WORLDSCORE", OriginalBy = "Original by ";
+    private const string OriginalBy = "Original by ";
 
     public TextZel? lbHightScore;
     public Label? lbSongName, lbBestScoreChallenge, lbWorldScoreChallenge;
@@ -61,7 +60,7 @@ public partial class SongTitleManager : Component
     {
         if (Song is not { } song) return;
         PlayerDataService.Instance.GetPlayerData().GetPlayerSongData(song.GetCorrectSongId(), out var played);
-        var best = BestOf(played);
+        var best = played?.GetBestScore() ?? 0;
         var hasSecondChoice = ConfigABThemeSelection.RunSelectionThemeV2;
         if (videoSongObj != null) videoSongObj.IsOn = false;
         if (!hasSecondChoice && (currentTheme is { canSwitchTileSet: true } || ConfigABThemeSelection.RunSelectionTheme || ConfigABThemeSelection.RunSelectionThemeTiles))
@@ -77,7 +76,7 @@ public partial class SongTitleManager : Component
 
     private void InitUIABTestOp1(PlayerSongModel? played, ConfigSongDataItem song)
     {
-        if (lbHightScore1 != null) lbHightScore1.Text = $"<b>{Localization.Get("676")}: </b> <color=\"#FFF800\">{Math.Max(0, BestOf(played))}</color>";
+        if (lbHightScore1 != null) lbHightScore1.Text = $"<b>{Localization.Get("676")}: </b> <color=\"#FFF800\">{played?.GetBestScore() ?? 0}</color>";
         if (lbArtistName1 != null)
             lbArtistName1.Text = song.singerName.Contains(OriginalBy)
                 ? Localization.Get("639").Replace("[author]", song.singerName.Replace(OriginalBy, ""))
@@ -101,33 +100,14 @@ public partial class SongTitleManager : Component
 
     private void InitChallengeModeUI()
     {
-        Show(lbBestScoreChallenge, "134", OwnScoresKey);
-        Show(lbWorldScoreChallenge, "132", WorldScoresKey);
+        Show(lbBestScoreChallenge, "134", ChallengeBestScore.Own);
+        Show(lbWorldScoreChallenge, "132", ChallengeBestScore.World);
 
-        static void Show(Label? label, string text, string scores)
+        static void Show(Label? label, string text, ChallengeBestScore scores)
         {
             if (label == null) return;
-            var (line, score) = (Localization.Get(text), ChallengeScore(Preferences.GetText(scores)));
+            var (line, score) = (Localization.Get(text), scores.GetScore(GlobalService.Instance.playmode).ToString());
             label.Text = line.Contains("[score]") ? line.Replace("[score]", score) : line + score;
         }
-    }
-
-    private static string ChallengeScore(string saved)
-    {
-        if (JsonMapper.Read<ChallengeBestScore>(saved) is not { } best) return "0";
-        return GlobalService.Instance.playmode switch
-        {
-            GAME_PLAY_MODE.CHALLENGE_BEGINNER => best.beginner,
-            GAME_PLAY_MODE.CHALLENGE_SKILLED => best.skilled,
-            _ => best.master,
-        } + "";
-    }
-
-    private static int BestOf(PlayerSongModel? played)
-    {
-        if (played == null) return 0;
-        // Records from before there was a multiplier.
-        if (played.scoreMult == 0) played.scoreMult = played.score;
-        return MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
     }
 }

@@ -18,7 +18,6 @@ public partial class TileStartCheckPoint : TileStart
     /// <summary>The look of a start that costs nothing.</summary>
     public const string STATE_FREE = "free";
 
-
     /// <summary>Digits, and the places where they show the price.</summary>
     public Sprite[] numbersSource = [];
     public SpriteRenderer[] numberViews = [];

@@ -91,7 +91,7 @@ public partial class UIBoost : Component
 
     private void ShowProgress(PlayerSongModel? played)
     {
-        var best = played == null ? 0 : MultiplierSystem.ScoreThatCounts(played.score, played.scoreMult);
+        var best = played?.GetBestScore() ?? 0;
         textHighscore.Text = best > 0 ? $"{Localization.Get("676")}  {best:N0}" : "";
         var hasCrowns = played is { crown: > 0 };
         (grayStars.IsOn, grayCrowns.IsOn) = (!hasCrowns, hasCrowns);

@@ -14,7 +14,7 @@ public abstract partial class TapDrivenField
 
     private readonly List<NoteBase> leaving = new(MostLeaving);
 
-    private static bool PlaysItself => GameConsts.isPlayAuto;
+    private bool PlaysItself => GameConsts.isPlayAuto || IsListenThisSong;
 
     public virtual void ProcessUpdate()
     {
@@ -38,7 +38,7 @@ public abstract partial class TapDrivenField
             var note = listNoteActive[i];
             if (note.isFinish) continue;
             if (note.GetTopHeightForPass() >= bottom) return null;
-            if (!PlaysItself && !IsListenThisSong) return note;
+            if (!PlaysItself) return note;
             var lane = lineRoot.ToWorld(new Vector2(note.Node.LocalPosition.X + TileWidth / 2, 0));
             nobody.position = new Vector3(noteCamera.WorldToScreen(lane with { Y = perfectRoot.Position.Y }), 0);
             SetEffectPerfect(note, PerfectControl.Perfect);

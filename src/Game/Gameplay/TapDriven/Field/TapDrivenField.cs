@@ -81,7 +81,7 @@ public abstract partial class TapDrivenField : Component, INoteField
 
     protected static ChordaraGameplayData Data => ChordaraGameplayData.Instance;
 
-    protected static GameConfigModel Config => ConfigManager.Instance.configs ?? new GameConfigModel();
+    protected static GameConfigModel Config => ConfigManager.Tuning;
 
     protected static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
 

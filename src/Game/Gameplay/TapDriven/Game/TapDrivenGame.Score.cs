@@ -30,7 +30,7 @@ public abstract partial class TapDrivenGame
     public void IncreaseAndShowScore(int mode, int score)
     {
         if (isListenThisSong) return;
-        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
+        var config = ConfigManager.Tuning;
         var isEven = ABTestManager.Instance.GetABGamePlaySmooth() == 3;
         switch (mode)
         {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Config;
 
 namespace Game.Gameplay.TapDriven;
 
@@ -30,14 +29,13 @@ public abstract partial class TapDrivenGame
     public void GenerateNextTile2()
     {
         if (Data.notesData is not { Count: > 0 } notes || Song is not { } song) return;
-        var config = ConfigManager.Instance.configs ?? new GameConfigModel();
         var last = notes[^1];
         while (true)
         {
             var (round, index) = Math.DivRem(numTileGenerated, notes.Count);
             var note = notes[index];
             var start = dafaultspawnPos.Y + ((last.timeAppear + last.duration + 1) * song.beginDistanceBySecond + BetweenRounds) * round;
-            var place = start + field.FixStartHeight + note.timeAppear * song.beginDistanceBySecond + song.addExtraDistance + config.ANDROID_ADD_DISTANCE;
+            var place = NoteBase.HeightOf(note, start);
             numTileGenerated++;
             if (note.noteOrder >= 1 && (place < field.GetTopPositionY() || place < field.LowestFree)) continue;
 

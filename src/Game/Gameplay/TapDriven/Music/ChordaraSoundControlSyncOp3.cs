@@ -27,7 +27,7 @@ public sealed class ChordaraSoundControlSyncOp3 : Component
 
     private static ChordaraNativeAudio Player => ChordaraNativeAudio.Instance;
 
-    private static GameConfigModel Config => ConfigManager.Instance.configs ?? new GameConfigModel();
+    private static GameConfigModel Config => ConfigManager.Tuning;
 
     public void Setup()
     {

@@ -50,7 +50,15 @@ public class NoteBase : Component
 
     protected static bool PlaysItself => GameConsts.isPlayAuto || Field.IsListenThisSong;
 
-    protected static GameConfigModel Config => ConfigManager.Instance.configs ?? new GameConfigModel();
+    protected static GameConfigModel Config => ConfigManager.Tuning;
+
+    /// <summary>Where a note of the current song belongs by its time alone.</summary>
+    /// <param name="start">Of its round.</param>
+    public static float HeightOf(NoteData note, float start)
+    {
+        var song = GlobalService.Instance.CurrentSongPlay!;
+        return start + Field.FixStartHeight + note.timeAppear * song.beginDistanceBySecond + song.addExtraDistance + Config.ANDROID_ADD_DISTANCE;
+    }
 
     public void SetupInPool(Node rootPool)
     {
@@ -65,11 +73,9 @@ public class NoteBase : Component
         centerNotePos = Config.NOTE_CENTER;
         Node.SetParent(Field.LineRoot);
         Node.LocalScale = Vector2.One;
-        var song = GlobalService.Instance.CurrentSongPlay!;
-        var y = spawnPos.Y + Field.FixStartHeight + data.timeAppear * song.beginDistanceBySecond + song.addExtraDistance + Config.ANDROID_ADD_DISTANCE;
-        posNative = new Vector2(Field.TileWidth * column, y);
-        Node.LocalPosition = new Vector3(posNative.X, y + distanTouchFalse, 0);
-        height = isLongNote ? (int)(data.duration * song.beginDistanceBySecond) : TapHeight;
+        posNative = new Vector2(Field.TileWidth * column, HeightOf(data, spawnPos.Y));
+        Node.LocalPosition = new Vector3(posNative.X, posNative.Y + distanTouchFalse, 0);
+        height = isLongNote ? (int)(data.duration * GlobalService.Instance.CurrentSongPlay!.beginDistanceBySecond) : TapHeight;
         SetReach();
         if (avatarMarker != null) avatarMarker.IsOn = !isLongNote && !isBonus && Field.CanAddAvatarToNextNotes(this);
     }
@@ -117,8 +123,22 @@ public class NoteBase : Component
     public int GetModePerfect(Vector3 perfectPos, Vector3 pressPos) =>
         PerfectControl.StatusOf(perfectPos.Y, pressPos.Y, Node.LocalPosition.Y + centerNotePos);
 
+    /// <summary>Takes the first tap, and tells the scene how good it was; false for any other.</summary>
+    protected bool Take(TouchCover? touch, int mode, Camera2D? camera)
+    {
+        if (!isClickable) return false;
+        isClickable = false;
+        isFinish = true;
+        touchCover = touch;
+        Report(touch, camera);
+        if (GameConsts.isPlayAuto) mode = PerfectControl.Perfect;
+        Field.TappedNote(mode);
+        Field.IncreaseAndShowScore(mode, 1);
+        return true;
+    }
+
     /// <summary>What every tap tells the scene: where it was, that it counts, and which music it plays.</summary>
-    protected void Report(TouchCover? touch, Camera2D? camera)
+    private void Report(TouchCover? touch, Camera2D? camera)
     {
         if (avatarMarker is { IsOn: true }) AudioEffectManager.Instance.PlayEffectAddAvatar();
         if (!isNotSyncNote) Field.IncreasePressSuccessSync(this, touch != null && camera != null ? camera.ScreenToWorld(touch.position) : Node.Position);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Charts;
-using Game.Config;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Motions;
@@ -46,15 +45,8 @@ public class NoteMultiSyncOp3 : NoteBase
 
     public override void Press(TouchCover? touchCover, int mode, Camera2D? camera)
     {
-        if (!isClickable) return;
-        isClickable = false;
         // Whatever is held of it, it was not missed.
-        isFinish = true;
-        this.touchCover = touchCover;
-        Report(touchCover, camera);
-        if (GameConsts.isPlayAuto) mode = PerfectControl.Perfect;
-        Field.TappedNote(mode);
-        Field.IncreaseAndShowScore(mode, 1);
+        if (!Take(touchCover, mode, camera)) return;
         if (touchCover != null) Field.CacheTouchForNote(touchCover, this);
         var from = touchCover != null && camera != null ? camera.ScreenToWorld(touchCover.position) : Node.Position;
         OnShowUIWhenPress(Field.LineRoot.ToLocal(new Vector2(from.X, from.Y)));

@@ -1,5 +1,3 @@
-using Game.Config;
-using Game.Gameplay.Engine;
 using Stage.Nodes;
 using Stage.World;
 
@@ -18,14 +16,7 @@ public class NoteSimpleSyncOp3 : NoteBase
 
     public override void Press(TouchCover? touchCover, int mode, Camera2D? camera)
     {
-        if (!isClickable) return;
-        isClickable = false;
-        isFinish = true;
-        this.touchCover = touchCover;
-        Report(touchCover, camera);
-        if (GameConsts.isPlayAuto) mode = PerfectControl.Perfect;
-        Field.TappedNote(mode);
-        Field.IncreaseAndShowScore(mode, 1);
+        if (!Take(touchCover, mode, camera)) return;
         EffectWhenFinish();
         Field.UpdateNewPointInProgressShowFriend();
         Field.NoteTouch(false, data!.noteEvent == 6);

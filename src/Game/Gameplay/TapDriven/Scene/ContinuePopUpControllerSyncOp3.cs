@@ -168,8 +168,7 @@ public sealed partial class ContinuePopUpControllerSyncOp3 : SSController
     {
         var data = ChordaraGameplayData.Instance;
         var (star, score) = (data.Star, Counter.score);
-        var record = Song is { } song ? PlayerDataService.Instance.GetSongData(song) : null;
-        var gap = (record == null ? 0 : MultiplierSystem.ScoreThatCounts(record.score, record.scoreMult)) - score;
+        var gap = (Song is { } song ? PlayerDataService.Instance.GetSongData(song)?.GetBestScore() ?? 0 : 0) - score;
         var tiles = data.GetNumTileTillNextStar();
         // Before the first point there is nothing to be proud of.
         if (gap < 1 && score > 0) Say(lbEncourageMessage, "45", score, "46");

@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Profile;
-using Game.Social;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -32,9 +31,9 @@ public sealed class InfoTile : Component
     public void SetScoreInfo()
     {
         Show(isChallenge: true);
-        var challenge = ChallengeScores.Names[GlobalService.Instance.playmode - GAME_PLAY_MODE.CHALLENGE_BEGINNER];
-        lbYourScore.Text = Told("134", ChallengeScores.Own.GetScoreByName(challenge));
-        lbWorldScore.Text = Told("132", ChallengeScores.World.GetScoreByName(challenge));
+        var challenge = GlobalService.Instance.playmode;
+        lbYourScore.Text = Told("134", ChallengeBestScore.Own.GetScore(challenge));
+        lbWorldScore.Text = Told("132", ChallengeBestScore.World.GetScore(challenge));
     }
 
     protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.finishInitThemes, OnFinishInitThemes);

@@ -75,7 +75,7 @@ public sealed class LevelLoader : Component
 
         new MidiNoteGenerator().GenerateNotes(data, ChordaraGameplayData.difficult, null, notes =>
         {
-            var latency = (ConfigManager.Instance.configs ?? new GameConfigModel()).AudioLatency;
+            var latency = ConfigManager.Tuning.AudioLatency;
             foreach (var note in notes) note.timeAppear += latency;
             LogV2.Log($"Notes count: {notes.Count}");
             Data.notesData = notes;
