@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
+using Game.App;
 using Game.Content;
 using Game.DevTools;
 using Game.Gameplay.Engine;
@@ -30,6 +31,7 @@ public static class Features
         ProfileChanges.ForgetListeners();
         SongRun.Prepare();
 
+        ProfileSaving.Start();
         ZelSDK.Start();
         TroveHelper.Start();
         UsageReports.Start();

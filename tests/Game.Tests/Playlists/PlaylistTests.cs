@@ -158,4 +158,15 @@ public sealed class PlaylistTests
         manager.Load(JsonMapper.Read<List<Playlist>>(JsonMapper.Write(profile.playlists)));
         (manager.Favourites!.id, manager.Playlists[1].name, manager.Playlists[1].songIds[0]).ShouldBe((id, "Mine", "x"));
     }
+
+    [Fact]
+    public void A_heart_is_kept_two_seconds_later_even_if_the_game_never_ends_as_it_should()
+    {
+        using var rig = new SceneRig();
+        PlayerDataService.Instance.ForceSave(true);
+        PlayerDataService.Instance.GetPlayerData().SetFavorite(SceneRig.Song(8), true, "test");
+        rig.Seconds(2.2);
+        PlayerDataService.Instance.LoadPlayerData();
+        PlayerDataService.Instance.GetPlayerData().IsFavorite(SceneRig.Song(8).GetCorrectSongId()).ShouldBeTrue();
+    }
 }
