@@ -6,7 +6,7 @@ using Stage.Nodes;
 
 namespace Game.Results;
 
-/// <summary>What a video brings today: diamonds, coins and a while of more experience; or, as the first offer of all, experience alone.</summary>
+/// <summary>What a video brings today: diamonds and coins; or, as the first offer of all, a while of more experience.</summary>
 public sealed class DoubleExpPopUp : VideoOffer
 {
     private bool isDailyReward;
@@ -16,10 +16,10 @@ public sealed class DoubleExpPopUp : VideoOffer
         if (data == null) AnalyticsHelper.Instance.LogNormalAnalytic("1st_VideoAdspopup_ShowPopUp");
         isDailyReward = data is true;
         var remote = ConfigManager.Instance.configsFrb;
-        if (isDailyReward && remote?.DailyAdOfferReward is [var diamonds, var coins, var minutes, ..])
+        if (isDailyReward && remote?.DailyAdOfferReward is [var diamonds, var coins, ..])
         {
             Card.Say("537", "536");
-            ShowRewards(("items/diamond", $"+{diamonds}"), ("items/coin", $"+{coins}"), ("items/multiplier", $"{minutes}m"));
+            ShowRewards(("items/diamond", $"+{diamonds}"), ("items/coin", $"+{coins}"));
             return;
         }
         Card.Say("", "527");
