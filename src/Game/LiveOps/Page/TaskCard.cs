@@ -29,7 +29,9 @@ public sealed class TaskCard : Part
         var content = Box.AddBox("Inside").Fill();
         inside = content.With<Group>();
         icon = content.AddBox("Icon").PlaceMiddle(Anchor.Left, 78, 0, 64, 64).AddArt("icons/star");
-        name = content.AddBox("Name").FillTop(60, 30, 144, Right).AddLine("", TypeScale.Text.Bold());
+        // In a pop-up the card is narrow, and some languages say a task in many words.
+        name = content.AddBox("Name").FillTop(76, 22, 144, Right).AddWords("", TypeScale.Text.Bold() with { LineSpacing = 0.9f });
+        name.Overflow = TextOverflow.Shorten;
         second = content.AddBox("Second").FillBottom(48, 32, 144, Right).AddLine("", TypeScale.Small, Palette.QuietText);
         progress = content.AddPart<Progress>();
         progress.Box.FillBottom(40, 36, 144, Right);
