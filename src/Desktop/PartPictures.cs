@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.App;
 using Game.DevTools;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
@@ -29,19 +28,13 @@ internal sealed class PartPictures : Component
         {
             SceneTree.Find<PartsScene>()!.Show(page);
             yield return Wait.Seconds(1.5f);
-            Take(folder, $"parts-{page}");
+            Shot.Take(folder, $"parts-{page}");
             var scroll = SceneTree.FindAll<ScrollView>().Find(static view => view is { Vertical: true, Horizontal: false });
             if (scroll is not { End.Y: > 0 }) continue;
             scroll.JumpTo(scroll.End);
             yield return Wait.Seconds(0.3f);
-            Take(folder, $"parts-{page}-end");
+            Shot.Take(folder, $"parts-{page}-end");
         }
         Loop.Quit();
-    }
-
-    private static void Take(string folder, string name)
-    {
-        using var picture = Screen.Capture();
-        if (picture != null) File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.EncodePng());
     }
 }

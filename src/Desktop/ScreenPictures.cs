@@ -2,7 +2,6 @@ using System.Collections;
 using Game.App;
 using Game.Core;
 using Game.DevTools;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
@@ -48,8 +47,7 @@ internal sealed class ScreenPictures : Component
                 continue;
             }
             yield return Wait.Seconds(1.6f);
-            using var picture = Screen.Capture();
-            if (picture != null) File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.EncodePng());
+            Shot.Take(folder, name);
         }
         Loop.Quit();
     }
