@@ -51,8 +51,7 @@ public sealed partial class InGameUIControllerSyncOp3 : TapDrivenField
     /// <summary>The theme's own notes, when it has some and the player wants them.</summary>
     protected override NoteBase Create(bool isLong)
     {
-        var player = GlobalService.Instance;
-        if (player.actionPhaseThemes != "DEFAULT" && player.GetStylesTiles() != 0)
+        if (NoteLook.IsThemed)
         {
             NoteBase? style = isLong ? Data.currentThemes?.GetNoteStyle<NoteMultiSyncOp3>() : Data.currentThemes?.GetNoteStyle<NoteSimpleSyncOp3>();
             if (style != null)
@@ -61,7 +60,7 @@ public sealed partial class InGameUIControllerSyncOp3 : TapDrivenField
                 if (note is POPULAR_multi_note held) held.view = noteCamera;
                 return note;
             }
-            player.SetStylesTiles(0);
+            GlobalService.Instance.SetStylesTiles(0);
         }
         return Templates.Create(isLong ? nameof(NoteMulti_SliceSprite) : nameof(NoteSimpleSyncOp3)).Get<NoteBase>()!;
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
+using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -11,6 +12,9 @@ internal static class NoteLook
 {
     /// <summary>A lane's width in the measure of the notes, and in that of the pictures.</summary>
     public const float LanePixels = 272, LaneUnits = 2.45f;
+
+    /// <summary>The theme may bring notes of its own, and the player wants them.</summary>
+    public static bool IsThemed => GlobalService.Instance.actionPhaseThemes != "DEFAULT" && GlobalService.Instance.GetStylesTiles() != 0;
 
     /// <summary>Turns the measure of the notes into that of the world.</summary>
     public static Vector2 PixelScale => new(LaneUnits / LanePixels, 0.01f);

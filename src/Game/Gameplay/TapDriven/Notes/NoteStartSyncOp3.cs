@@ -12,9 +12,6 @@ namespace Game.Gameplay.TapDriven;
 /// <summary>The note that starts the song.</summary>
 public class NoteStartSyncOp3 : NoteBase
 {
-    /// <summary>The theme's look of it.</summary>
-    public Sprite? themeSprite;
-
     [Template(nameof(NoteStartSyncOp3))]
     private static void Build(Node node)
     {
@@ -61,10 +58,6 @@ public class NoteStartSyncOp3 : NoteBase
         MessageBus.Instance.Unsubscribe(MessageBusType.ChangeTilesThems, Refresh);
     }
 
-    private void Refresh(Message message)
-    {
-        var player = GlobalService.Instance;
-        var isThemed = themeSprite != null && player.actionPhaseThemes != "DEFAULT" && player.GetStylesTiles() != 0;
-        spriteRenderer.Sprite = isThemed ? themeSprite : onNoteSimple;
-    }
+    /// <summary>It looks as the notes do.</summary>
+    private void Refresh(Message message) => spriteRenderer.Sprite = (NoteLook.IsThemed ? ChordaraGameplayData.Instance.currentThemes?.noteStart : null) ?? onNoteSimple;
 }

@@ -20,7 +20,10 @@ public class ActionPhaseBGMainGameController : Component
 
     /// <summary>Templates of the notes in this theme's look.</summary>
     public List<NoteBase> notes = [];
+
+    /// <summary>The note that starts the song, in that look.</summary>
     public Sprite? noteStart;
+
     public Node? bgMain;
     public SpriteRenderer? bgBlur;
     public Vector3 size = new(1 / 96f);

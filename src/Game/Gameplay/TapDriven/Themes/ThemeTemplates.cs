@@ -45,7 +45,7 @@ internal static class ThemeTemplates
     private static void BuildBlueSky(Node node) => Build<BlueSkyActionPhaseThemes>(node, "sunset", theme =>
     {
         (theme.effectLacay, theme.effectChim) = (Leaves(node), Fall(node, "Feathers", "fx/shard", 1.5f, Palette.Ice).Node);
-        theme.notes = [NoteOf(nameof(BLUESKY_simple_note)), NoteOf(nameof(BLUESKY_multi_note))];
+        BringNotes(theme, nameof(BLUESKY_simple_note), nameof(BLUESKY_multi_note));
     });
 
     [Template(Folder + "BLUESKY")]
@@ -93,7 +93,7 @@ internal static class ThemeTemplates
     private static void BuildWithLights<T>(Node node, string place, Action<T> furnish) where T : IndipendentEffectActionThemes, new() => Build<T>(node, place, theme =>
     {
         theme.effectTouch = BuildLights(node);
-        theme.notes = [NoteOf(nameof(POPULAR_simple_note)), NoteOf(nameof(POPULAR_multi_note))];
+        BringNotes(theme, nameof(POPULAR_simple_note), nameof(POPULAR_multi_note));
         furnish(theme);
     });
 
@@ -107,7 +107,7 @@ internal static class ThemeTemplates
     private static void BuildBlending(Node node, PopularActionPhaseThemes theme)
     {
         theme.effectTouch = BuildLights(node);
-        theme.notes = [NoteOf(nameof(POPULAR_simple_note)), NoteOf(nameof(POPULAR_multi_note))];
+        BringNotes(theme, nameof(POPULAR_simple_note), nameof(POPULAR_multi_note));
         theme.blurs = [node.Picture("Blur", "ui/dim", LaneOrder.Lanes - 1)];
         theme.blurs[0].Alpha = 0;
         theme.effectsPhase = [new Node("Calm", node), Rise(node, "First", "fx/bokeh", 3, Palette.Lilac).Node, Fall(node, "Second", "fx/spark", 3, Palette.Aqua).Node];
@@ -129,7 +129,11 @@ internal static class ThemeTemplates
         }
     });
 
-    private static NoteBase NoteOf(string template) => Templates.Create(template).Get<NoteBase>()!;
+    private static void BringNotes(ActionPhaseBGMainGameController theme, params string[] templates)
+    {
+        theme.notes = [.. templates.Select(static name => Templates.Create(name).Get<NoteBase>()!)];
+        theme.noteStart = theme.notes[0].onNoteSimple;
+    }
 
     private static Node Leaves(Node node) => Fall(node, "Leaves", "fx/shard", 3, Palette.Mint).Node;
 
