@@ -13,7 +13,7 @@ namespace Game.Profile;
 /// </summary>
 public partial class PlayerDataService : MonoSingleton<PlayerDataService>
 {
-    private const string FileName = "ProfileService", EarlierFileName = FileName + ".before";
+    private const string FileName = "ProfileService";
     private const float SaveDelay = 2;
 
     private static readonly JsonSerializerOptions fileForm = new(JsonMapper.Options)
@@ -130,31 +130,20 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
         ProfileChanges.TellNotSaved();
     }
 
-    /// <summary>The profile as it was left, or as it was at the start before when something has damaged or taken the file since.</summary>
     private static PlayerDataModel? ReadFile()
     {
-        if (FileUtilities.IsFileExist(FileName))
-        {
-            if (Read(FileName, out var bytes) is { } profile)
-            {
-                FileUtilities.SaveFile(bytes!, EarlierFileName);
-                return profile;
-            }
-            // Somebody may still get the player's latest songs out of it.
-            SafeFile.SetAside(FileUtilities.GetWritablePath(FileName));
-        }
-        if (Read(EarlierFileName, out _) is not { } earlier) return null;
+        var profile = SafeFile.ReadOrEarlier(FileUtilities.GetWritablePath(FileName), Understand, out var isEarlier);
+        if (profile == null || !isEarlier) return profile;
         LogV2.LogWarning("The profile could not be read; the player goes on from the start before");
-        earlier.is_need_save = true;
-        return earlier;
+        profile.is_need_save = true;
+        return profile;
     }
 
-    private static PlayerDataModel? Read(string name, out byte[]? bytes)
+    private static PlayerDataModel? Understand(byte[] bytes)
     {
-        bytes = FileUtilities.LoadFile(name);
         try
         {
-            return bytes != null && FileUtilities.JsonDeserialize<PlayerDataModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var profile).Succeeded ? profile : null;
+            return FileUtilities.JsonDeserialize<PlayerDataModel>(FileUtilities.DecodeData(Encoding.UTF8.GetString(bytes)), out var profile).Succeeded ? profile : null;
         }
         catch (Exception e)
         {

@@ -127,42 +127,17 @@ internal sealed class PreferenceFile
         timer.Change(writeInterval, Timeout.InfiniteTimeSpan);
     }
 
-    /// <summary>The values as they were left, or as they were at the start before when something has damaged or taken the file since.</summary>
-    private Dictionary<string, object> Read()
-    {
-        var (file, earlier) = (path(), path() + ".before");
-        if (Read(file, out var bytes) is { } values)
-        {
-            Keep(bytes!, earlier);
-            return values;
-        }
-        if (bytes != null)
-            SafeFile.SetAside(file);
-        return Read(earlier, out _) ?? [];
-    }
+    private Dictionary<string, object> Read() => SafeFile.ReadOrEarlier(path(), Understand, out _) ?? [];
 
-    private static Dictionary<string, object>? Read(string file, out byte[]? bytes)
+    private static Dictionary<string, object>? Understand(byte[] bytes)
     {
-        bytes = SafeFile.Read(file);
         try
         {
-            return bytes == null ? null : JsonSerializer.Deserialize<Content>(bytes, format)?.ToValues();
+            return JsonSerializer.Deserialize<Content>(bytes, format)?.ToValues();
         }
         catch (JsonException)
         {
             return null;
-        }
-    }
-
-    private static void Keep(byte[] bytes, string file)
-    {
-        try
-        {
-            SafeFile.Write(file, bytes);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception("storage", e, "Keeping the preferences of the start before");
         }
     }
 

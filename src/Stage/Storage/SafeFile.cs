@@ -49,6 +49,25 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>What a file says, or said at the start before when something has damaged or taken it since. Read it once a start.</summary>
+    /// <param name="understand">Null for bytes that make no sense.</param>
+    public static T? ReadOrEarlier<T>(string path, Func<byte[], T?> understand, out bool isEarlier) where T : class
+    {
+        var earlier = path + ".before";
+        isEarlier = false;
+        if (Read(path) is { } bytes)
+        {
+            if (understand(bytes) is { } content)
+            {
+                Keep(bytes, earlier);
+                return content;
+            }
+            SetAside(path);
+        }
+        isEarlier = true;
+        return Read(earlier) is { } kept ? understand(kept) : null;
+    }
+
     /// <summary>
     /// Writes beside the target and renames over it, making folders as needed.
     /// <paramref name="waitForDisk"/> also survives a power cut, at the price of some milliseconds: not for the frame loop.
@@ -102,6 +121,18 @@ public static class SafeFile
         {
             Log.Exception("storage", e, $"Copying {path}");
             MoveAside(path);
+        }
+    }
+
+    private static void Keep(byte[] bytes, string path)
+    {
+        try
+        {
+            Write(path, bytes);
+        }
+        catch (Exception e) when (IsRefusal(e))
+        {
+            Log.Exception("storage", e, $"Keeping {path}");
         }
     }
 
