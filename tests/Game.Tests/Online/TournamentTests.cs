@@ -1,12 +1,15 @@
 using Game.Config;
 using Game.Core;
+using Game.Kit;
 using Game.Online;
 using Game.Profile;
 using Game.Services;
 using Game.Social;
+using Game.Tests.Core;
 using Game.Tests.Profile;
 using Server;
 using Stage.Storage;
+using Stage.Ui;
 
 namespace Game.Tests.Online;
 
@@ -58,5 +61,25 @@ public sealed class TournamentTests : ProfileTest
         Player.crownsTournament = 31;
         Tournaments.Take(new TournamentResponseData { tournament_id = "another", status = 2 });
         (Player.Inventory.boostShield - shields, Player.crownsTournament, Player.claimedPersonalReward).ShouldBe((6, 0, 0));
+    }
+
+    [Fact]
+    public void A_server_that_fails_after_the_end_is_asked_for_the_next_tournament_once()
+    {
+        using var failing = new LocalServer(static _ => (500, ""));
+        APIRankingController.Instance.Initialize("", failing.Address, "");
+        Tournaments.Take(new TournamentResponseData
+        {
+            tournament_id = "old", start_time = DateText.Write(Noon.AddDays(-7)), end_time = DateText.Write(Noon.AddDays(-1)), status = 3,
+            next_tournament_id = "next", next_tournament_date = DateText.Write(Noon.AddHours(-1)),
+        });
+        Stage.Scene.Add("Page").AddBox("Card").AddPart<HomeTournamentItem>();
+        WaitFor(() => failing.Asked.Any(static asked => asked.Contains("checkTournament")));
+        for (var i = 0; i < 100; i++)
+        {
+            Thread.Sleep(5);
+            Stage.Frames();
+        }
+        failing.Asked.Count(static asked => asked.Contains("checkTournament")).ShouldBe(1);
     }
 }

@@ -99,7 +99,10 @@ public sealed class HomeTournamentItem : TapPart
         Tournaments.CheckRank((_, _) =>
         {
             isAsking = false;
-            if (Tournaments.NextStart <= now) Tournaments.CheckNextTournament(() => OnUpdateHome());
+            if (Tournaments.NextStart is not { } due || due > now) return;
+            // A server that fails would be asked again in every frame.
+            Tournaments.ForgetNextDate();
+            Tournaments.CheckNextTournament(() => OnUpdateHome());
         });
     }
 
