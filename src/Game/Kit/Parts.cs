@@ -109,6 +109,14 @@ public static class Parts
     /// <summary>Shows a song's cover; songs without one have a note in its place.</summary>
     public static void ShowCover(this Image picture, string? art) => picture.ShowPicture(art, NoCover);
 
+    /// <summary>Shows a country's flag; without a country there is none.</summary>
+    /// <param name="country">Its code in two letters.</param>
+    public static void ShowFlag(this Image flag, string? country)
+    {
+        flag.Node.IsOn = !string.IsNullOrEmpty(country);
+        if (flag.Node.IsOn) flag.ShowPicture("flag-quib/" + country!.ToLowerInvariant(), "flag-quib/unknown");
+    }
+
     /// <summary>The cover for a part that shows shipped pictures only.</summary>
     public static string CoverOf(string? art) => !string.IsNullOrEmpty(art) && Art.Has(art) ? art : NoCover;
 

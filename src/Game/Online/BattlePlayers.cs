@@ -1,3 +1,4 @@
+using Game.Kit;
 using Game.Profile;
 
 namespace Game.Online;
@@ -17,9 +18,20 @@ public static class BattlePlayers
     public static string ShownName(this ServerPlayerView player) =>
         player.user_name is { } name && name.StartsWith(BattleModeLogin.Guest, StringComparison.Ordinal) ? Localization.Get("Battle.Guest", name[^DigitsShown..]) : player.user_name ?? "";
 
+    /// <param name="own">The player's own sid: they read "you".</param>
+    public static string ShownName(this ServerPlayerView player, string own) => player.sid == own ? Localization.Get("569") : player.ShownName();
+
     /// <summary>A picture for the parts of screens; empty for the plain one.</summary>
     public static string Picture(this ServerPlayerView player) =>
         APIRankingController.GetUrlAvatar(player.sid == SocketIOManager.Instance.sid ? APIRankingController.ShownAvatar : player.avatarType ?? "");
+
+    /// <summary>The frame and the medal that a season gave them.</summary>
+    public static Portrait Wear(this Portrait portrait, ServerPlayerView player) =>
+        portrait.Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), APIRankingController.GetUrlFrame(player.avatarFrameSubType ?? ""));
+
+    /// <summary>The same for the player's own.</summary>
+    public static Portrait WearOwn(this Portrait portrait) =>
+        portrait.Wear(APIRankingController.GetUrlFrame(APIRankingController.Frame), APIRankingController.GetUrlFrame(APIRankingController.SubFrame));
 
     /// <summary>The player's mute list knows them by their account, or by their device.</summary>
     public static bool IsMuted(this ServerPlayerView player) => Muted.CheckUserMute(player.user_id ?? "", player.device_id ?? "");

@@ -43,8 +43,7 @@ public sealed class RankRow : TapPart
         portrait.Show(art, isGold: rank == 1);
         name.Say(Words.Plain(player));
         score.Text = points >= 0 ? points.ToString("N0") : "–";
-        flag.Node.IsOn = !string.IsNullOrEmpty(country);
-        if (flag.Node.IsOn) flag.ShowPicture($"flag-quib/{country!.ToLowerInvariant()}", "flag-quib/unknown");
+        flag.ShowFlag(country);
         Arrange();
         return this;
     }

@@ -55,8 +55,8 @@ public sealed class WaittingPanelControll : Component
 
     private static void Show(PlayerPlace place, ServerPlayerView player, string own)
     {
-        place.Show(player.sid == own ? Localization.Get("569") : player.ShownName(), player.Picture(), player.status != (int)PLAYER_VIEW_STATUS.WAIT, "Battle.Loading");
-        place.Portrait.Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), APIRankingController.GetUrlFrame(player.avatarFrameSubType ?? ""));
+        place.Show(player.ShownName(own), player.Picture(), player.status != (int)PLAYER_VIEW_STATUS.WAIT, "Battle.Loading");
+        place.Portrait.Wear(player);
     }
 
     private IEnumerator CountDown()

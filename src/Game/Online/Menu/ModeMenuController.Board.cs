@@ -1,6 +1,6 @@
 using Game.Config;
 using Game.Kit;
-using Game.Profile;
+using Game.Social;
 using Stage.Frame;
 
 namespace Game.Online;
@@ -14,7 +14,7 @@ public sealed partial class ModeMenuController
     private double topAskedAt = -TIMER_RELOAD;
 
     /// <summary>The menu only leads to the ranking, which has a screen of its own.</summary>
-    private static bool abtestNewUI => !IsRankingOn || AbtestController.Instance.GetOptionAb(ABName.AB_BATTLE_RANKING_NEWUI) >= 0;
+    private static bool abtestNewUI => !BattleRankingSwitch.IsOn || AbtestController.Instance.GetOptionAb(ABName.AB_BATTLE_RANKING_NEWUI) >= 0;
 
     /// <summary>The players with a heading before each group that wins the same.</summary>
     internal static List<RankingBattleModeModel> RowsOf(IReadOnlyList<UserRankingModel> top, IReadOnlyList<PromotionText> promotions)
@@ -25,11 +25,7 @@ public sealed partial class ModeMenuController
         for (var i = 0; i < top.Count; i++)
         {
             if (next < promotions.Count && promotions[next].rank == i + 1 && i + 1 != top.Count) AddHeading();
-            var player = top[i];
-            rows.Add(new RankingBattleModeModel
-            {
-                rank = i + 1, id = player.facebook_id, name = player.facebook_name, level = player.level, battlePoints = player.battle_points, country = player.country, avatar = player.avatarType,
-            });
+            rows.Add(RankingBattleModeModel.Of(top[i], i + 1));
         }
         // What those win who are not on the list.
         if (top.Count == WholeList && next < promotions.Count) AddHeading();
@@ -54,11 +50,10 @@ public sealed partial class ModeMenuController
     {
         if (abtestNewUI || Ranking.listTopUser is not { } top) return;
         foreach (var row in leaderboardObj.Node.Children.ToArray()) row.Destroy();
-        var own = PlayerDataService.Instance.GetPlayerData().facebook_id;
         foreach (var row in RowsOf(top, Ranking.promotions))
         {
             if (row.typeItem == ERankBMItem.Promotion) leaderboardObj.AddPart<Section>().Show(Words.Plain(row.id));
-            else leaderboardObj.AddPart<RankRow>().SetData(row, row.id == own);
+            else leaderboardObj.AddPart<RankRow>().SetData(row, row.id == RankingRows.OwnId);
         }
     }
 }

@@ -17,9 +17,6 @@ public sealed partial class ModeMenuController
 
     private Routine? checkShowTutorial;
 
-    /// <summary>The season may introduce itself to new players.</summary>
-    private static bool abtestRankIntro => IsRankingOn && ConditionBattleRankingPromote.Option is { enableTutorial: true };
-
     public void CheckShowMusicNoteGuideline()
     {
         if (!Options.isUsingSongShard || Preferences.GetInt(NotesKey) == 1)
@@ -35,7 +32,7 @@ public sealed partial class ModeMenuController
 
     private void CheckAndShowRankingTut()
     {
-        if (!isShown || !abtestRankIntro) return;
+        if (!isShown || !BattleRankingTutorial.IsOffered) return;
         // Whoever has fought in a season knows what it is.
         if (!string.IsNullOrEmpty(PlayerDataService.Instance.GetPlayerData().facebook_id) && APIRankingController.RankingData.history.Count > 0)
             Preferences.SetInt(BattleRankingTutorial.PREF_BATTLE_TUT, NotNeeded);

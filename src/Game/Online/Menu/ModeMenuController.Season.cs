@@ -3,44 +3,29 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Game.Social;
-using Stage.Frame;
 
 namespace Game.Online;
 
 // The season: how long it lasts, and where the player stands in it.
 public sealed partial class ModeMenuController
 {
-    private const int MINUTE = 60_000;
-    private const float SecondsAStep = 60;
-
-    /// <summary>Milliseconds.</summary>
-    private int timeLeft;
-
-    private float timer;
-    private bool startTimer, calledFetchSeason;
-
-    public static bool IsRankingOn => ConfigManager.Instance.configsFrb?.defaultConfig.battleRankConfig.IsEnable() == true;
+    private readonly SeasonClock clock = new();
+    private bool calledFetchSeason;
 
     private static APIRankingController Ranking => APIRankingController.Instance;
 
     protected override void Update()
     {
-        if (!startTimer) return;
-        timer += Time.Delta;
-        if (timer < SecondsAStep) return;
-        timer -= SecondsAStep;
-        timeLeft = Math.Max(0, timeLeft - MINUTE);
+        if (!clock.Tick()) return;
         SetCountDownText();
-        if (timeLeft > 0) return;
         // The next season begins.
-        startTimer = false;
-        if (isShown) InitData();
+        if (clock.IsOver && isShown) InitData();
     }
 
     private void InitData()
     {
-        season.Node.IsOn = IsRankingOn;
-        if (!IsRankingOn) return;
+        season.Node.IsOn = BattleRankingSwitch.IsOn;
+        if (!BattleRankingSwitch.IsOn) return;
         calledFetchSeason = false;
         ShowOwnRank();
         if (!FacebookManager.Instance.IsLogin())
@@ -71,7 +56,8 @@ public sealed partial class ModeMenuController
             LogV2.LogError("error get data from fetch season");
             return;
         }
-        (timer, timeLeft, startTimer, calledFetchSeason) = (0, left, left > 0, true);
+        clock.Start(left);
+        calledFetchSeason = true;
         SetCountDownText();
         ShowOwnRank();
         if (isShown) AskForTop();
@@ -91,19 +77,13 @@ public sealed partial class ModeMenuController
         if (message.data is ResultDataUserSeason reward) SceneManager.Instance.OpenPopup(Scenes.BattleRankingSeasonEndedPopup, reward);
     }
 
-    private void SetCountDownText() => seasonRow.Show(Words.Of("922", APIRankingController.UserSeason), "trophy", second: Words.Plain(SeasonClock.Text(timeLeft)));
+    private void SetCountDownText() => seasonRow.Show(Words.Of("922", APIRankingController.UserSeason), "trophy", second: Words.Plain(clock.Text));
 
     /// <summary>Points are kept for players with an account; all others are invited to have one.</summary>
     private void ShowOwnRank()
     {
         var isIn = FacebookManager.Instance.IsLogin();
         (own.Node.IsOn, fbObj.Node.IsOn) = (isIn, !isIn && ConfigManager.Instance.configsFrb is { useFacebookLogin: true });
-        if (!isIn) return;
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        own.SetData(new RankingBattleModeModel
-        {
-            id = profile.facebook_id ?? "", name = profile.facebook_name ?? "", avatar = APIRankingController.ShownAvatar, level = profile.Level,
-            rank = APIRankingController.Rank, battlePoints = APIRankingController.Point, country = GeoLocationManager.GetCountryCode(),
-        }, isOwn: true);
+        if (isIn) own.SetData(RankingBattleModeModel.Own(), isOwn: true);
     }
 }

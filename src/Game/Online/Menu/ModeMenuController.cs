@@ -93,7 +93,7 @@ public sealed partial class ModeMenuController : Component, IPanel, INavigable
     {
         var bus = MessageBus.Instance;
         bus.Subscribe(MessageBusType.PlayerDataSyncFinished, OnPlayerDataSyncFinished);
-        if (!IsRankingOn) return;
+        if (!BattleRankingSwitch.IsOn) return;
         bus.Subscribe(MessageBusType.GetSeasonData, OnGetSeasonData);
         bus.Subscribe(MessageBusType.GetTop100, OnGetTop100);
         bus.Subscribe(MessageBusType.GetUserSeason, OnUserSeason);
@@ -122,7 +122,8 @@ public sealed partial class ModeMenuController : Component, IPanel, INavigable
 
     private void Leave()
     {
-        isShown = startTimer = false;
+        isShown = false;
+        clock.Stop();
         checkShowTutorial?.Stop();
         OnActiveOnlineMode(false);
     }

@@ -35,7 +35,7 @@ public sealed class QuickMatchCard : Part
     /// <param name="notes">What the places bring, the first one first; none at all hides the row.</param>
     public QuickMatchCard Show(string? art, IReadOnlyList<int> notes)
     {
-        own.Show(art, isGold: true).Wear(APIRankingController.GetUrlFrame(APIRankingController.Frame), APIRankingController.GetUrlFrame(APIRankingController.SubFrame));
+        own.Show(art, isGold: true).WearOwn();
         prizeRow.Node.IsOn = notes.Count > 0;
         text.Box.Position = text.Box.Position with { Y = notes.Count > 0 ? -440 : -466 };
         for (var i = 0; i < Seats; i++)

@@ -1,3 +1,6 @@
+using Game.Config;
+using Game.Profile;
+
 namespace Game.Online;
 
 /// <summary>A row of the season's ranking: a player, or the heading of those who win the same.</summary>
@@ -24,4 +27,21 @@ public sealed class RankingBattleModeModel
 
     /// <summary>Its code in small letters.</summary>
     public string country = "";
+
+    /// <param name="rank">From 1.</param>
+    public static RankingBattleModeModel Of(UserRankingModel player, int rank) => new()
+    {
+        rank = rank, id = player.facebook_id, name = player.facebook_name, level = player.level, battlePoints = player.battle_points, country = player.country, avatar = player.avatarType,
+    };
+
+    /// <summary>The player, as their own record last knew it.</summary>
+    public static RankingBattleModeModel Own()
+    {
+        var profile = PlayerDataService.Instance.GetPlayerData();
+        return new RankingBattleModeModel
+        {
+            id = profile.facebook_id ?? "", name = profile.facebook_name ?? "", avatar = APIRankingController.ShownAvatar, level = profile.Level,
+            rank = APIRankingController.Rank, battlePoints = APIRankingController.Point, country = GeoLocationManager.GetCountryCode(),
+        };
+    }
 }

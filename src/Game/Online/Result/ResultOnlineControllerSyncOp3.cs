@@ -40,6 +40,12 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
 
     public bool CanBack() => btnClose.IsVisible;
 
+    /// <summary>Closes the result, unless something else is under way.</summary>
+    public void OnKeyBack()
+    {
+        if (SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield() && Node.IsVisible && CanBack()) CloseResult();
+    }
+
     /// <summary>The player is out, or the match is over.</summary>
     public void Setup()
     {
@@ -108,8 +114,7 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
         var bus = MessageBus.Instance;
         bus.Subscribe(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
         foreach (var kind in afterIntroduction) bus.Subscribe(kind, OnIntroduced);
-        abtestRankIntro = Standing.IsRanked && ModeMenuController.IsRankingOn && ConditionBattleRankingPromote.Option is { enableTutorial: true }
-            && Preferences.GetInt(BattleRankingTutorial.PREF_BATTLE_TUT) == 1;
+        abtestRankIntro = Standing.IsRanked && BattleRankingTutorial.IsOffered && Preferences.GetInt(BattleRankingTutorial.PREF_BATTLE_TUT) == 1;
         var total = Preferences.GetFloat(TimeKey, 1) + Counter.time_played;
         Preferences.SetFloat(TimeKey, total);
         Reports.AddFirebaseUserProperties("TimeMP", total.ToString(System.Globalization.CultureInfo.InvariantCulture));

@@ -66,15 +66,14 @@ public sealed class ResultOnlineItemView : Part
         isMe = player.sid == standing.Sid;
         if (m_player?.sid != player.sid)
         {
-            avatarSprite.Show(player.Picture(), isGold: isMe).Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), APIRankingController.GetUrlFrame(player.avatarFrameSubType ?? ""));
-            lbName.Say(isMe ? "569" : Words.Plain(player.ShownName()));
-            flagIcon.Node.IsOn = !string.IsNullOrEmpty(player.country);
-            if (flagIcon.Node.IsOn) flagIcon.ShowPicture("flag-quib/" + player.country!.ToLowerInvariant(), "flag-quib/unknown");
+            avatarSprite.Show(player.Picture(), isGold: isMe).Wear(player);
+            lbName.Say(Words.Plain(player.ShownName(standing.Sid)));
+            flagIcon.ShowFlag(player.country);
         }
         m_player = player;
         face.Sprite = Art.Sprite(isMe ? "ui/card-selected" : "ui/card");
         viewMeBtn.IsOn = !isMe && player.IsRunning() && !standing.IsFinished && GamePlayCore.Instance.isInSpectatorMode;
-        loginObj.IsOn = standing.IsFinished && standing.IsRanked && ModeMenuController.IsRankingOn && isMe && player.IsGuest()
+        loginObj.IsOn = standing.IsFinished && standing.IsRanked && BattleRankingSwitch.IsOn && isMe && player.IsGuest()
             && !FacebookManager.Instance.IsLogin() && ConfigManager.Instance.configsFrb is { useFacebookLogin: true };
         ShowStatus(player, standing.IsFinished);
         Arrange();
@@ -84,7 +83,7 @@ public sealed class ResultOnlineItemView : Part
     public void ShowRubyResult(BattleStanding standing, ServerPlayerView player)
     {
         var points = ConfigManager.Instance.configsFrb?.pointForRankBattle ?? [];
-        cupObj.IsOn = !loginObj.IsOn && standing.IsRanked && ModeMenuController.IsRankingOn && player.score >= 1 && index <= points.Count;
+        cupObj.IsOn = !loginObj.IsOn && standing.IsRanked && BattleRankingSwitch.IsOn && player.score >= 1 && index <= points.Count;
         if (cupObj.IsOn) lbCupShow.Text = $"+{points[index - 1]}";
         Arrange();
     }

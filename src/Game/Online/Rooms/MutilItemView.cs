@@ -60,7 +60,7 @@ public sealed class MutilItemView : Component
         var isNew = player != null && player.sid != itemPlayer?.sid;
         (itemPlayer, reported, Node.IsOn, ground.IsOn) = (player, false, true, isCustomMatch);
         (loadingObj.IsOn, hostObj.IsOn, iconMute.IsOn) = (player == null, false, false);
-        flagIcon.Node.IsOn = player is { country.Length: > 0 };
+        flagIcon.ShowFlag(player?.country);
         record.Node.IsOn = player != null;
         itemChat.Hide();
         if (player == null)
@@ -70,10 +70,9 @@ public sealed class MutilItemView : Component
         }
         hostObj.IsOn = isCustomMatch && player.sid == SocketIOManager.Instance.Room?.owner;
         var elo = !isCustomMatch && ConfigManager.Instance.configs is { isShowElo: true } ? Words.Plain($"{Localization.Get("501")} {player.elo}") : Words.Of("Battle.Level", player.level);
-        place.Show(player.sid == meSid ? Localization.Get("569") : player.ShownName(), player.Picture(), doing: elo);
-        place.Portrait.Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), APIRankingController.GetUrlFrame(player.avatarFrameSubType ?? ""));
+        place.Show(player.ShownName(meSid), player.Picture(), doing: elo);
+        place.Portrait.Wear(player);
         record.Say(Words.Plain($"{Localization.Get("428")} {player.win}{(isCustomMatch ? "  ·  " : "\n")}{Localization.Get("429")} {player.lose}"));
-        if (flagIcon.Node.IsOn) flagIcon.ShowPicture("flag-quib/" + player.country!.ToLowerInvariant(), "flag-quib/unknown");
         CheckShowMuteIcon();
         if (isNew && IsLive) place.Portrait.Node.Reward();
     }

@@ -33,7 +33,7 @@ public sealed class BattleRankingPromotePopup : SVView
     public static bool CheckShowPopup()
     {
         if (ConditionBattleRankingPromote.Option is not { enablePopup: true } condition || countShow >= condition.numShow) return false;
-        if (!Templates.Has(GameConsts.ResourcesPath.ONLINE_TAB_PREFAB) || ConfigManager.Instance.configsFrb?.defaultConfig.battleRankConfig.IsEnable() != true) return false;
+        if (!Templates.Has(GameConsts.ResourcesPath.ONLINE_TAB_PREFAB) || !BattleRankingSwitch.IsOn) return false;
         var trace = APIRankingController.RankingData.battleRankingTrace;
         return trace.isPlayed
             ? DateTime.Now - new DateTime(trace.lastTimePlayed) > TimeSpan.FromHours(condition.hours)

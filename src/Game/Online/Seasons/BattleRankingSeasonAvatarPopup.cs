@@ -63,7 +63,7 @@ public sealed class BattleRankingSeasonAvatarPopup : SVView
 
     private void Show()
     {
-        avatar.Show(ArtOf(chosen)).Wear(APIRankingController.GetUrlFrame(APIRankingController.Frame), APIRankingController.GetUrlFrame(APIRankingController.SubFrame));
+        avatar.Show(ArtOf(chosen)).WearOwn();
         foreach (var (cell, id) in cells) cell.Show(id, UnlockType.Free, id == chosen, ArtOf(id));
     }
 

@@ -20,6 +20,9 @@ public sealed class BattleRankingTutorial : SVView
     private const string SHOW_1 = "battleranking_tut_1_show", CLICK_1 = "battleranking_tut_1_click", SHOW_2A = "battleranking_tut_2a_show", CLICK_2A = "battleranking_tut_2a_click",
         SHOW_2B = "battleranking_tut_2b_show", CLICK_2B = "battleranking_tut_2b_click";
 
+    /// <summary>The season may introduce itself to new players.</summary>
+    public static bool IsOffered => BattleRankingSwitch.IsOn && ConditionBattleRankingPromote.Option is { enableTutorial: true };
+
     private List<Box> targets = [];
     private Guide? guide;
 

@@ -13,20 +13,16 @@ namespace Game.Online;
 /// <summary>The ranking of the season: how long it lasts, the best hundred, and the player's own place.</summary>
 public sealed class RankingLeaderboardScreen : SVView
 {
-    private const float TIMER_RELOAD = 60, Pull = 120, SecondsAStep = 60;
-    private const int MINUTE = 60_000;
+    private const float TIMER_RELOAD = 60, Pull = 120;
 
     private readonly List<RankingBattleModeModel> dataRanking = [];
+    private readonly SeasonClock clock = new();
     private Page page = null!;
     private Row season = null!;
     private OwnRank own = null!;
     private Row fbObj = null!;
     private Waiting? waiting;
 
-    /// <summary>Milliseconds.</summary>
-    private int timeLeft;
-
-    private float timer;
     private double askedAt = -TIMER_RELOAD;
     private bool isPulled, isLoading;
 
@@ -60,14 +56,10 @@ public sealed class RankingLeaderboardScreen : SVView
     protected override void Update()
     {
         FollowPull();
-        if (timeLeft <= 0) return;
-        timer += Time.Delta;
-        if (timer < SecondsAStep) return;
-        timer -= SecondsAStep;
-        timeLeft -= MINUTE;
+        if (!clock.Tick()) return;
         ShowTime();
         // The next season has begun.
-        if (timeLeft <= 0) InitData();
+        if (clock.IsOver) InitData();
     }
 
     /// <summary>First what the last season has brought, then the season that runs, then its best players.</summary>
@@ -101,7 +93,7 @@ public sealed class RankingLeaderboardScreen : SVView
             EndLoading(isThere: false);
             return;
         }
-        (timeLeft, timer) = (answer.time_left, 0);
+        clock.Start(answer.time_left);
         ShowTime();
         LoadTop();
     });
@@ -130,16 +122,13 @@ public sealed class RankingLeaderboardScreen : SVView
     private void LoadLeaderboard(List<UserRankingModel> top)
     {
         dataRanking.Clear();
-        dataRanking.AddRange(top.Select(static (player, i) => new RankingBattleModeModel
-        {
-            rank = i + 1, id = player.facebook_id, name = player.facebook_name, level = player.level, battlePoints = player.battle_points, country = player.country, avatar = player.avatarType,
-        }));
+        dataRanking.AddRange(top.Select(static (player, i) => RankingBattleModeModel.Of(player, i + 1)));
         page.List.Count = dataRanking.Count;
         page.List.Refresh();
         ShowOwn();
     }
 
-    private void ShowRow(RankRow row, int index) => Show(row, dataRanking[index], dataRanking[index].id == PlayerDataService.Instance.GetPlayerData().facebook_id);
+    private void ShowRow(RankRow row, int index) => Show(row, dataRanking[index], dataRanking[index].id == RankingRows.OwnId);
 
     private static void Show(RankRow row, RankingBattleModeModel player, bool isOwn)
     {
@@ -154,19 +143,14 @@ public sealed class RankingLeaderboardScreen : SVView
         var isIn = FacebookManager.Instance.IsLogin();
         (own.Node.IsOn, fbObj.Node.IsOn) = (isIn, !isIn && ConfigManager.Instance.configsFrb is { useFacebookLogin: true });
         if (!isIn) return;
-        var profile = PlayerDataService.Instance.GetPlayerData();
-        var index = dataRanking.FindIndex(row => row.id == profile.facebook_id);
-        Show(own.Show(index), index >= 0 ? dataRanking[index] : new RankingBattleModeModel
-        {
-            id = profile.facebook_id, name = profile.facebook_name, level = profile.Level, rank = APIRankingController.Rank, battlePoints = APIRankingController.Point,
-            avatar = APIRankingController.ShownAvatar, country = GeoLocationManager.GetCountryCode(),
-        }, isOwn: true);
+        var index = dataRanking.FindIndex(static row => row.id == RankingRows.OwnId);
+        Show(own.Show(index), index >= 0 ? dataRanking[index] : RankingBattleModeModel.Own(), isOwn: true);
     }
 
     private void ShowTime()
     {
         page.Header.Show(Words.Of("922", APIRankingController.UserSeason));
-        season.Show(Words.Plain(SeasonClock.Text(timeLeft)), "clock", second: "Season.Help");
+        season.Show(Words.Plain(clock.Text), "clock", second: "Season.Help");
     }
 
     private void RuleClicked()

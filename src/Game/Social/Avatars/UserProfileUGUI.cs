@@ -40,7 +40,7 @@ public sealed class UserProfileUGUI : Component, IPanel
         txtName.Say(name);
         username.Show("Profile.Name", "edit", name);
         var country = profile.country.Length > 0 ? profile.country : GeoLocationManager.GetCountryCode();
-        imgFlag.ShowPicture("flag-quib/" + country.ToLowerInvariant(), "flag-quib/unknown");
+        imgFlag.ShowFlag(country);
         txtLevel.Say(Words.Of("Profile.Level", profile.levelNew));
         FillbarLevel.Show(profile.xp, profile.NextLevelXP);
         ShowRank();
