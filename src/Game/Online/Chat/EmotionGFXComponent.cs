@@ -9,19 +9,22 @@ namespace Game.Online;
 /// <summary>The face that pops up over a player's picture.</summary>
 public sealed class EmotionGFXComponent : Component
 {
-    private static readonly (string Trigger, string Art)[] faces = [("Cry", "emotes/cry"), ("Smile", "emotes/smile"), ("Comon", "emotes/comon"), ("Angry", "emotes/angry")];
-
-    private Image face = null!;
+    /// <summary>Of the motions, in the order of the emotions.</summary>
+    private static readonly string[] triggers = ["Cry", "Smile", "Comon", "Angry"];
 
     public MotionPlayer animator { get; private set; } = null!;
 
+    public static string ArtOf(EmotionType type) => "emotes/" + triggers[(int)type].ToLowerInvariant();
+
     public static EmotionGFXComponent Build(Box place) => place.With<EmotionGFXComponent>(shown =>
     {
-        shown.face = place.AddBox("Face").Fill().AddArt("emotes/smile");
-        shown.animator = shown.face.Node.Add<MotionPlayer>(static player => player.IsRealTime = true);
-        foreach (var (trigger, art) in faces) shown.animator.AddMotion(Pop(trigger, art));
+        var face = place.AddBox("Face").Fill().AddArt(ArtOf(EmotionType.Laughing));
+        shown.animator = face.Node.Add<MotionPlayer>(static player => player.IsRealTime = true);
+        foreach (var type in Enum.GetValues<EmotionType>()) shown.animator.AddMotion(Pop(triggers[(int)type], ArtOf(type)));
         place.Node.IsOn = false;
     });
+
+    public void Play(EmotionType type) => animator.Play(triggers[(int)type]);
 
     /// <summary>It swings in, nods twice and stays.</summary>
     private static Motion Pop(string name, string art) => new Motion(name, 1.6f)

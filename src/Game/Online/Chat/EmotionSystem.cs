@@ -9,7 +9,7 @@ public sealed class EmotionSystem(EmotionComponent emotionComp, EmotionGFXCompon
 {
     private const float ShowTime = 2;
 
-    private static readonly string[] triggers = ["Cry", "Smile", "Comon", "Angry"], reports = ["sad", "happy", "comeon", "angry"];
+    private static readonly string[] reports = ["sad", "happy", "comeon", "angry"];
 
     private float CurrentShowTime;
 
@@ -31,7 +31,7 @@ public sealed class EmotionSystem(EmotionComponent emotionComp, EmotionGFXCompon
         StartShowEmotion();
         if (type is >= EmotionType.Cry and <= EmotionType.Angry)
         {
-            emotionGfxComp.animator.Play(triggers[(int)type]);
+            emotionGfxComp.Play(type);
             AnalyticsHelper.Instance.LogEmoSent(reports[(int)type]);
         }
         if (isPass) emotionComp.CurrentPassCooldown = emotionComp.PassCooldown;

@@ -127,13 +127,13 @@ public abstract class EarlierBattle : MainGameSceneControllerSyncOp3
     /// <returns>What lies over everything, for the result.</returns>
     protected Box BuildMatch()
     {
-        var waiting = Layer("Waiting", WaitingOrder);
+        var waiting = GamePlayOnlineCtrl.Layer(Node, "Waiting", WaitingOrder);
         waittingPanel = WaittingPanelControll.Build(waiting);
         countDown = Templates.Create(nameof(CountDownController), waiting.Node).Get<CountDownController>()!;
-        var places = Layer("Places", PlacesOrder);
+        var places = GamePlayOnlineCtrl.Layer(Node, "Places", PlacesOrder);
         PlayersInGame = PlayerInGameController.Build(places);
         BuildOver(places);
-        return Layer("ResultLayer", ResultOrder);
+        return GamePlayOnlineCtrl.Layer(Node, "ResultLayer", ResultOrder);
     }
 
     /// <summary>What lies over the lanes besides the players.</summary>
@@ -144,12 +144,5 @@ public abstract class EarlierBattle : MainGameSceneControllerSyncOp3
         if (onFinishRom) return;
         OnMeDieOnline();
         Reports.LogNormalAnalytic("FN Song End All", "From", "Online");
-    }
-
-    private Box Layer(string name, int order)
-    {
-        var canvas = new Node(name, Node).Add<Canvas>();
-        canvas.Order = order;
-        return canvas.Node.AddBox("Page").Fill();
     }
 }

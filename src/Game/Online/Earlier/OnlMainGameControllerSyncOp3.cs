@@ -36,10 +36,7 @@ public sealed class OnlMainGameControllerSyncOp3 : EarlierBattle
         Preferences.SetInt(PlayedKey, 0);
     }
 
-    public override void OnKeyBack()
-    {
-        if (SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield() && result.Node.IsVisible && result.CanBack()) result.CloseResult();
-    }
+    public override void OnKeyBack() => result.OnKeyBack();
 
     protected override void HideResult() => result.Node.IsOn = false;
 

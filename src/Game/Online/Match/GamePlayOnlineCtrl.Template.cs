@@ -42,9 +42,9 @@ public sealed partial class GamePlayOnlineCtrl
 
     private void BuildMatch(Node root)
     {
-        var places = Layer("Places", PlacesOrder);
-        var waiting = Layer("Waiting", WaitingOrder);
-        var result = Layer("ResultLayer", ResultOrder);
+        var places = Layer(root, "Places", PlacesOrder);
+        var waiting = Layer(root, "Waiting", WaitingOrder);
+        var result = Layer(root, "ResultLayer", ResultOrder);
         var match = new Node("Match", root) { IsOn = false };
         olnManager = match.Add<OnlineHandleManager>();
         (olnManager.engine, olnManager.ingameCtrl) = (coreGamePlay, PlayerInGameController.Build(places));
@@ -55,13 +55,14 @@ public sealed partial class GamePlayOnlineCtrl
         olnManager.result = ResultOnlineControllerSyncOp3.Build(result);
         (olnManager.result.Standing, olnManager.result.CloseConnection) = (olnManager.Standing, olnManager.CloseConnection);
         match.IsOn = true;
+    }
 
-        Box Layer(string name, int order)
-        {
-            var canvas = new Node(name, root).Add<Canvas>();
-            canvas.Order = order;
-            return canvas.Node.AddBox("Page").Fill();
-        }
+    /// <summary>A page over the lanes, on a canvas of its own.</summary>
+    internal static Box Layer(Node root, string name, int order)
+    {
+        var canvas = new Node(name, root).Add<Canvas>();
+        canvas.Order = order;
+        return canvas.Node.AddBox("Page").Fill();
     }
 
     /// <summary>Who is out watches the others, and may cheer.</summary>
@@ -78,13 +79,11 @@ public sealed partial class GamePlayOnlineCtrl
         cheer.AddRoundButton("emotes/smile", olnManager.ShowEmoticon);
         var choices = page.AddBox("Emotes").PlaceMiddle(Anchor.Bottom, 0, 270, 640, 160);
         choices.AddArt("ui/panel").IsTarget = true;
-        string[] faces = ["cry", "smile", "comon", "angry"];
-        for (var i = 0; i < faces.Length; i++)
+        foreach (var type in Enum.GetValues<EmotionType>())
         {
-            var emo = i;
-            var face = choices.AddBox(faces[i]).PlaceMiddle(Anchor.Middle, (i - 1.5f) * 148, 0, 112, 112);
-            face.AddArt("emotes/" + faces[i]);
-            face.Tappable(() => olnManager.SendEmoticon(emo));
+            var face = choices.AddBox(type.ToString()).PlaceMiddle(Anchor.Middle, ((int)type - 1.5f) * 148, 0, 112, 112);
+            face.AddArt(EmotionGFXComponent.ArtOf(type));
+            face.Tappable(() => olnManager.SendEmoticon((int)type));
         }
         (olnManager.backBtn, olnManager.emoticonBtn, olnManager.emoChoices) = (back.Node, cheer.Node, choices.Node);
         fakeLoadingObj.IsOn = back.Node.IsOn = cheer.Node.IsOn = choices.Node.IsOn = false;
@@ -100,10 +99,8 @@ public sealed partial class GamePlayOnlineCtrl
 
     private void BuildLoading(Node root)
     {
-        var canvas = new Node("Loading", root).Add<Canvas>();
-        canvas.Order = LoadingOrder;
+        var page = Layer(root, "Loading", LoadingOrder);
         levelLoader = new Node("Loader", root).Add<LevelLoader2>();
-        var page = canvas.Node.AddBox("Page").Fill();
         canvasGroup = page.With<Group>();
         page.AddBox("Sky").Fill().AddSky("aurora");
         var frame = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 560, 320, 320);

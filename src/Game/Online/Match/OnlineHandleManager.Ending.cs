@@ -43,10 +43,11 @@ public sealed partial class OnlineHandleManager
         Standing.Finish(room, Sid);
         MessageBus.Annouce(MessageBusType.StopAllEmotes);
         ingameCtrl.Refresh(Standing);
-        if (Standing.OwnPlace == 0 && Standing.Own is { score: > 0 }) DailyQuestService.Instance.ReportDailyQuest([new ReportQuestModel(DAILYQUEST_PARAM.BATTLE_WIN, 1)], false);
         var (place, hasScored) = (Standing.OwnPlace, Standing.Own is { score: > 0 });
+        var hasWon = hasScored && place == 0;
+        if (hasWon) DailyQuestService.Instance.ReportDailyQuest([new ReportQuestModel(DAILYQUEST_PARAM.BATTLE_WIN, 1)], false);
         if (hasScored) RewardShard(place);
-        if (hasScored && place == 0)
+        if (hasWon)
         {
             GamePlayLoseLogic.OnGameLose -= ProgressWhenGameLose;
             Run(ShowWin());

@@ -7,10 +7,6 @@ namespace Game.Online;
 // The server takes the player out, the match cannot begin, or the connection is lost: one message, and the way out.
 public sealed partial class OnlineHandleManager
 {
-    private const int Told = -1, Lost = 1, LostWhileLeading = 2;
-
-    private static readonly TimeSpan aTick = TimeSpan.FromSeconds(1);
-
     /// <summary>A message already leads the player out.</summary>
     private bool noNeedToCallBackToMM;
 
@@ -33,7 +29,8 @@ public sealed partial class OnlineHandleManager
 
     protected override void OnDisconnected()
     {
-        var choice = isRoomFinish ? Told : CanBackupRuby && !isAppHasPause && IsCounted() ? LostWhileLeading : Lost;
+        // Once the places are certain, the player may go on looking at them.
+        var message = isRoomFinish ? null : CanBackupRuby && !isAppHasPause && IsCounted() ? "195" : "188";
         UnsubscribeMessage();
         if (!isRoomFinish) engine.Pause();
         if (noNeedToCallBackToMM) return;
@@ -41,8 +38,7 @@ public sealed partial class OnlineHandleManager
         CheckInternet(isOnline =>
         {
             if (!isOnline) BattleMessage.Show("142", static () => SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.ONLINE));
-            // The places are certain, and the player may go on looking at them.
-            else if (choice != Told) BattleMessage.Show(choice == LostWhileLeading ? "195" : "188", static () =>
+            else if (message != null) BattleMessage.Show(message, static () =>
             {
                 Reports.LogNormalAnalytic("MP_Disconnect_User");
                 BattleMessage.ToMainMenu();
@@ -58,7 +54,7 @@ public sealed partial class OnlineHandleManager
     {
         var (profile, now) = (PlayerDataService.Instance.GetPlayerData(), DateTime.Now.Ticks);
         var allowed = ConfigManager.Instance.configs?.TIME_DISCONNECT_ALLOW ?? new GameConfigModel().TIME_DISCONNECT_ALLOW;
-        var passed = (now - profile.LastTimeDisconnect) / aTick.Ticks;
+        var passed = (now - profile.LastTimeDisconnect) / TimeSpan.TicksPerSecond;
         if (passed <= allowed)
         {
             LogV2.LogWarning($"Only {passed} seconds since the last lost connection that counted");

@@ -59,10 +59,7 @@ public sealed partial class OnlineHandleManager : ClientHandler
         waittingPlayerCtrl.RefreshSyncUI(Standing);
     }
 
-    public void OnKeyBack()
-    {
-        if (App.SSSceneManager.Instance is { M_IsBusy: false } stack && !stack.GetIsLoadingShield() && result.Node.IsVisible && result.CanBack()) result.CloseResult();
-    }
+    public void OnKeyBack() => result.OnKeyBack();
 
     public void ShowEmoticon() => emoChoices.IsOn = !emoChoices.IsOn;
 
