@@ -14,6 +14,8 @@ public sealed class Workshop
     /// <summary>Recordings made at a time; the rest of the machine is left to others.</summary>
     private const int AtOnce = 4;
 
+    private static readonly string[] known = ["--against", "--check", "--hear", "--listen", "--section", "--charts", "--stale", "--to"];
+
     private readonly string assets = FindAssets();
     private readonly Ensemble ensemble;
     private readonly Score[] scores;
@@ -31,6 +33,9 @@ public sealed class Workshop
     public static int Run(string[] arguments)
     {
         var options = arguments.Where(argument => argument.StartsWith("--")).Select(argument => argument.Split('=', 2)).ToDictionary(parts => parts[0], parts => parts[^1]);
+        if (options.Keys.Except(known).FirstOrDefault() is { } unknown)
+            throw new FormatException($"there is no {unknown}, only {string.Join(" ", known)}; names of songs choose some, and nothing at all remakes every song");
+
         var workshop = new Workshop([.. arguments.Where(argument => !argument.StartsWith('-'))]);
         if (options.TryGetValue("--against", out string? work))
             return Print(workshop.Chosen.SelectMany(new WorkCheck(work).FindDifferences));
