@@ -17,10 +17,15 @@ public sealed class QuestList : Component
     private Label rest = null!;
     private ActionButton gift = null!;
 
+    private DateTime shownDay;
+
     private static DailyQuestService Day => DailyQuestService.Instance;
+
+    private static DateTime Today => GlobalService.Instance.GetTimeLocal().Date;
 
     public void Refresh()
     {
+        shownDay = Today;
         party.Refresh();
         var tasks = Day.GetDailyQuest()?.quest_data ?? [];
         Fit(daily, tasks.Count, taskStack);
@@ -67,6 +72,12 @@ public sealed class QuestList : Component
         MessageBus.Instance.Unsubscribe(MessageBusType.UpdateQuest, OnChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.OnClaimQuest, OnChanged);
         MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnChanged);
+    }
+
+    /// <summary>At midnight the new day's tasks take the place of those on the page.</summary>
+    protected override void Update()
+    {
+        if (Today != shownDay) Refresh();
     }
 
     private void OnChanged(Message message) => Refresh();
