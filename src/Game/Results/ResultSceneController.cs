@@ -149,7 +149,7 @@ public partial class ResultSceneController : SSController
 
     private static void OnDiamonds(Message message)
     {
-        if (message.data is ChangedData { AddedData: > 0 } change)
+        if (message.data is ChangedData { AddedData: > 0 } change && SceneTree.Find<GotReward>(hidden: false) == null)
             Toast.Show(Words.Plain($"+{change.AddedData:N0}"), "items/diamond");
     }
 }

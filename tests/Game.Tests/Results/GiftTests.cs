@@ -50,8 +50,8 @@ public sealed class GiftTests
         var (coins, diamonds) = (player.GetCoin(), player.GetRuby());
         LevelGift.Give().ShouldBeTrue();
         (player.GetCoin() > coins, player.GetRuby()).ShouldBe((true, diamonds));
+        SceneTree.Find<GotReward>(hidden: false)!.OnKeyBack();
         rig.Seconds(0.5);
-        SceneTree.Find<GotReward>()!.OnKeyBack();
         LevelGift.Give().ShouldBeTrue();
         player.GetRuby().ShouldBeGreaterThan(diamonds);
         LevelGift.Give().ShouldBeFalse();

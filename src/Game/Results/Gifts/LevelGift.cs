@@ -13,10 +13,11 @@ public static class LevelGift
         if (UseCurrencyWithConfig.IsRemoveCurrency
             || ConfigManager.Instance.config_level_reward?.records.Find(row => player.GetStateLevelReward(row.level) == RewardLevelState.Unlock) is not { } gift) return false;
 
-        player.AddLevelRewardForUser(gift);
-        player.ForceSave(true);
+        // First to be seen, so that no line of text tells the same once more.
         var (art, count) = gift.diamond > 0 ? ("items/diamond", gift.diamond) : ("items/coin", gift.coin);
         GotReward.Show(art, count, Words.Of("Profile.Level", gift.level));
+        player.AddLevelRewardForUser(gift);
+        player.ForceSave(true);
         return true;
     }
 }
