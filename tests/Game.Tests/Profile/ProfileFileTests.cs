@@ -137,6 +137,21 @@ public class ProfileFileTests : ProfileTest
         Player.SetFavorite(Config.configSongData!.GetFirstSong(), true, "").ShouldBeTrue();
     }
 
+    [Fact]
+    public void What_is_null_among_the_values_of_a_list_is_left_out()
+    {
+        Player.Coin = 4;
+        Service.ForceSave(true);
+        var profile = (JsonObject)JsonNode.Parse(File.ReadAllText(Path))!;
+        profile["listSongPlayed"] = new JsonArray(null, new JsonObject { ["songID"] = 7 }, null);
+        profile["currentQuests"] = new JsonObject { ["quests"] = new JsonArray((JsonNode?)null) };
+        Store(profile.ToJsonString());
+
+        Restart();
+        Player.ListSongPlayed.ShouldHaveSingleItem().songID.ShouldBe(7);
+        Player.currentQuests!.quests.ShouldBeEmpty();
+    }
+
     [Theory]
     [InlineData("folder")]
     [InlineData("locked")]

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -8,7 +9,7 @@ namespace Game.Core;
 /// <summary>
 /// The one way between records and their JSON: public fields are the keys, spelt exactly; keys that a record lacks
 /// are ignored, keys that the text lacks keep the record's defaults, and so do those that hold null where the record
-/// cannot. Properties take part only with [JsonInclude].
+/// cannot; a list leaves out what is null among its values. Properties take part only with [JsonInclude].
 /// </summary>
 public static class JsonMapper
 {
@@ -49,9 +50,42 @@ public static class JsonMapper
         {
             var key = type.Properties[i];
             if (key.AttributeProvider is PropertyInfo property && !property.IsDefined(typeof(JsonIncludeAttribute)))
+            {
                 type.Properties.RemoveAt(i);
-            else if (!key.IsSetNullable && !key.PropertyType.IsValueType && key.Set is { } set)
-                key.Set = (record, value) => { if (value != null) set(record, value); };
+                continue;
+            }
+            if (key.PropertyType.IsValueType || key.Set is not { } set) continue;
+
+            var (canBeNull, hasNoNulls) = (key.IsSetNullable, HoldsNoNulls(key));
+            if (canBeNull && !hasNoNulls) continue;
+            key.Set = (record, value) =>
+            {
+                if (hasNoNulls) LeaveOutNulls(value);
+                if (canBeNull || value != null) set(record, value);
+            };
+        }
+    }
+
+    /// <summary>A list of things that are always there, going by its declaration.</summary>
+    private static bool HoldsNoNulls(JsonPropertyInfo key)
+    {
+        if (!key.PropertyType.IsGenericType || key.PropertyType.GetGenericTypeDefinition() != typeof(List<>) || key.PropertyType.GenericTypeArguments[0].IsValueType) return false;
+        var nullability = new NullabilityInfoContext();
+        var declared = key.AttributeProvider switch
+        {
+            FieldInfo field => nullability.Create(field),
+            PropertyInfo property => nullability.Create(property),
+            _ => null,
+        };
+        return declared?.GenericTypeArguments[0].ReadState == NullabilityState.NotNull;
+    }
+
+    private static void LeaveOutNulls(object? value)
+    {
+        if (value is not IList list) return;
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            if (list[i] == null) list.RemoveAt(i);
         }
     }
 }

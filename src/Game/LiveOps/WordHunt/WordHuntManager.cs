@@ -50,8 +50,9 @@ public partial class WordHuntManager : Component
     {
         // A clock that was ahead is not to hold the next word back until that date comes.
         if (LastCycleTime > Now) Player.WordHuntLastCycleTime = Now.Date;
-        if (wordDatabase.Count == 0 || !IsLastCycleEnded()) return;
-        PlayerDataService.Instance.IncreaseWordHuntCycle();
+        if (wordDatabase.Count == 0) return;
+        if (IsLastCycleEnded()) PlayerDataService.Instance.IncreaseWordHuntCycle();
+        else if (word.Length > 0) return;
         GenerateNewWord();
     }
 

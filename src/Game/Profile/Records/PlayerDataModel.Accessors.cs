@@ -124,8 +124,6 @@ public partial class PlayerDataModel
                 ranking = SyncLocalData.battleModeRanking = new LocalRankBMData();
                 NeedSave();
             }
-            // A damaged file can hold nothing in place of a season.
-            ranking.history.RemoveAll(static season => season == null);
             if (ranking.allAvatar is { } avatars) ranking.allAvatar = [.. avatars.Distinct()];
             return ranking;
         }

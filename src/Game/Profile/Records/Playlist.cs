@@ -44,7 +44,6 @@ public partial class Playlist
     internal Playlist Mended()
     {
         (id, name, originalId, songIds) = (id ?? "", name ?? "", originalId ?? "", songIds ?? []);
-        songIds.RemoveAll(static song => song == null);
         return this;
     }
 }
