@@ -12,7 +12,8 @@ internal sealed class SongChart(RankingBook rankings, TimeProvider clock)
     {
         var today = clock.GetUtcNow().Date;
         var week = today.AddDays(-((int)today.DayOfWeek + 6) % 7);
-        var (before, now) = (Order(week.AddDays(-7)).Select(static song => song.Id).ToList(), Order(week));
+        var people = rankings.PointsOfSongs();
+        var (before, now) = (Order(people, week.AddDays(-7)).Select(static song => song.Id).ToList(), Order(people, week));
         return new
         {
             result_code = 1, extra = "", last_time = Name(week),
@@ -21,9 +22,9 @@ internal sealed class SongChart(RankingBook rankings, TimeProvider clock)
         };
     }
 
-    private List<(int Id, long Points)> Order(DateTime week)
+    private static List<(int Id, long Points)> Order(IReadOnlyDictionary<string, long> people, DateTime week)
     {
-        var points = rankings.PointsOfSongs();
+        var points = people.ToDictionary();
         foreach (var result in ComputerPlayers.All.Results)
         {
             // Each of them plays some of their songs in a week.

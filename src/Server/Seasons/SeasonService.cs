@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Http;
 using Server.Accounts;
 
 namespace Server.Seasons;
@@ -8,46 +7,40 @@ namespace Server.Seasons;
 /// <summary>The seasons of ranked battles: what they give, who is ahead, and how they ended. Players are who their ticket says.</summary>
 internal sealed class SeasonService
 {
-    private const int Ok = 1, HasReward = 2, NothingWon = 3, Error = -1, NotKnown = -2;
+    private const int Ok = 1, HasReward = 2, NothingWon = 3, Error = -1;
     private const int MostRows = 100, LongestText = 1000;
 
-    private readonly AccountBook accounts;
     private readonly SeasonBook book;
 
-    private SeasonService(ServerOptions options)
-    {
-        var store = new Store(options.Data);
-        (accounts, book) = (new AccountBook(options, store), new SeasonBook(options, store));
-    }
+    private SeasonService(SeasonBook book) => this.book = book;
 
     public static void Map(WebApplication app, ServerOptions options)
     {
-        var service = new SeasonService(options);
+        var store = new Store(options.Data);
+        var accounts = new AccountBook(options, store);
+        var service = new SeasonService(new SeasonBook(options, store));
         app.MapForm("/ranking/api/fetchSeason", (_, _) => service.Season());
         app.MapForm("/ranking/api/top", (_, _) => service.Top());
         app.MapForm("/ranking/api/getAllAvatar", static (_, _) => new { result_code = Ok, data = SeasonPrizes.Avatars });
-        service.MapOwn(app, "rankMe", static (service, caller, _) => service.Own(caller));
-        service.MapOwn(app, "getUserSeason", static (service, caller, sent) => service.Ending(caller, sent.Number("season") ?? 0));
-        service.MapOwn(app, "setClaimed", static (service, caller, sent) =>
+        app.MapOwnForm("/ranking/api/rankMe", accounts, (caller, _) => service.Own(caller));
+        app.MapOwnForm("/ranking/api/getUserSeason", accounts, (caller, sent) => service.Ending(caller, sent.Number("season") ?? 0));
+        app.MapOwnForm("/ranking/api/setClaimed", accounts, (caller, sent) =>
         {
             service.book.Claim(caller.Id, sent.Number("season") ?? 0);
             return new { result_code = Ok };
         });
-        service.MapOwn(app, "postScore", static (service, caller, sent) =>
+        app.MapOwnForm("/ranking/api/postScore", accounts, (caller, sent) =>
         {
             // What the battle was worth stands in its ticket, whatever else was sent.
             var isNew = service.book.Redeem(caller.Id, sent.Text("ticket", LongestText));
             return new { result_code = isNew ? Ok : Error, season = service.book.Season };
         });
-        service.MapOwn(app, "postProfile", static (service, caller, sent) =>
+        app.MapOwnForm("/ranking/api/postProfile", accounts, (caller, sent) =>
         {
             service.book.Wear(caller.Id, sent.Text("avatarType", LongestText) ?? "");
             return new { result_code = Ok };
         });
     }
-
-    private void MapOwn(WebApplication app, string name, Func<SeasonService, Account, JsonElement, object> answer) => app.MapForm("/ranking/api/" + name, (context, sent) =>
-        accounts.Of(context.Request.Headers[CloudFunctions.TokenHeader]) is { } caller ? answer(this, caller, sent) : new { result_code = NotKnown, detail = "Sign in first" });
 
     private object Season()
     {
@@ -88,8 +81,9 @@ internal sealed class SeasonService
 
     private object Own(Account caller)
     {
-        var rank = book.RankOf(caller.Id, book.Season);
-        return new { result_code = Ok, rank_me = rank, battle_points = rank == 0 ? 0 : book.Table(book.Season)[rank - 1].Points };
+        var table = book.Table(book.Season);
+        var index = table.FindIndex(player => player.Account.Id == caller.Id);
+        return new { result_code = Ok, rank_me = index + 1, battle_points = index < 0 ? 0 : table[index].Points };
     }
 
     private object Ending(Account caller, int season)

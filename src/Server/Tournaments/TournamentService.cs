@@ -12,7 +12,7 @@ namespace Server.Tournaments;
 /// </summary>
 internal sealed class TournamentService
 {
-    private const int Ok = 1, Error = -1, NotKnown = -2, NotFound = -5;
+    private const int Ok = 1, Error = -1, NotFound = -5;
     private const int MostRows = 100, LongestText = 100;
 
     private readonly TimeProvider clock;
@@ -40,18 +40,15 @@ internal sealed class TournamentService
             tour_reward = TournamentPrizes.OfRanks.Select(static prize => new { rank = prize.Rank, reward = prize.Reward }),
             personal_reward = TournamentPrizes.OfStars.Select(static (prize, i) => new { milestone = i + 1, totalStar = prize.Stars, reward = prize.Reward }),
         }));
-        service.MapOwn(app, "checkTournament", service.Enter);
-        service.MapOwn(app, "checkRank", service.Look);
-        service.MapOwn(app, "claimReward", service.Claim);
+        app.MapOwnForm("/tournament/api/checkTournament", service.accounts, service.Enter);
+        app.MapOwnForm("/tournament/api/checkRank", service.accounts, service.Look);
+        app.MapOwnForm("/tournament/api/claimReward", service.accounts, service.Claim);
         // The rankings hear of every new best themselves, and names are those of the accounts.
-        service.MapOwn(app, "updateScore", static (_, _) => Answer(new { }));
-        service.MapOwn(app, "updateName", static (_, _) => Answer(new { }));
+        app.MapOwnForm("/tournament/api/updateScore", service.accounts, static (_, _) => Answer(new { }));
+        app.MapOwnForm("/tournament/api/updateName", service.accounts, static (_, _) => Answer(new { }));
     }
 
     private DateTimeOffset Now => clock.GetUtcNow();
-
-    private void MapOwn(WebApplication app, string name, Func<Account, JsonElement, object> answer) => app.MapForm("/tournament/api/" + name, (context, sent) =>
-        accounts.Of(context.Request.Headers[CloudFunctions.TokenHeader]) is { } caller ? answer(caller, sent) : new { result_code = NotKnown, detail = "Sign in first" });
 
     /// <summary>Whoever asks takes part: in the tournament they name, else in the one that runs.</summary>
     private object Enter(Account caller, JsonElement sent)

@@ -39,6 +39,21 @@ public abstract partial class ClientHandler : Component
 
     protected override void Disabled() => UnregisterEvent();
 
+    /// <summary>Without the connection nothing here goes on: tells the player, and leads to the main menu.</summary>
+    protected void LeaveLost()
+    {
+        UnregisterEvent();
+        CheckInternet(static isOnline => BattleMessage.Show(isOnline ? "312" : "142", BattleMessage.ToMainMenu));
+    }
+
+    /// <summary>The same when the server closes.</summary>
+    protected void LeaveClosed()
+    {
+        UnregisterEvent();
+        Close();
+        BattleMessage.Show("193", BattleMessage.ToMainMenu);
+    }
+
     /// <summary>Hears everything once, however often it is called.</summary>
     public void RegisterEvent()
     {

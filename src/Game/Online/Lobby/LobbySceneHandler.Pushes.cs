@@ -62,16 +62,13 @@ public sealed partial class LobbySceneHandler
 
     protected override void OnServerMaintain()
     {
-        UnregisterEvent();
-        Close();
         canMoveGamePlay = false;
-        BattleMessage.Show("193", BattleMessage.ToMainMenu);
+        LeaveClosed();
     }
 
     protected override void OnDisconnected()
     {
-        UnregisterEvent();
         canMoveGamePlay = false;
-        CheckInternet(static isOnline => BattleMessage.Show(isOnline ? "312" : "142", BattleMessage.ToMainMenu));
+        LeaveLost();
     }
 }

@@ -94,14 +94,8 @@ public sealed class RoomPlayerHandler : ClientHandler
     protected override void OnDisconnected()
     {
         userAction = false;
-        UnregisterEvent();
-        CheckInternet(static isOnline => BattleMessage.Show(isOnline ? "312" : "142", BattleMessage.ToMainMenu));
+        LeaveLost();
     }
 
-    protected override void OnServerMaintain()
-    {
-        UnregisterEvent();
-        Close();
-        BattleMessage.Show("193", BattleMessage.ToMainMenu);
-    }
+    protected override void OnServerMaintain() => LeaveClosed();
 }
