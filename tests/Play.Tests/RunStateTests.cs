@@ -1,9 +1,11 @@
+using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Results;
 using Stage.Frame;
 using Stage.Nodes;
+using GameScenes = Game.Core.Scenes;
 
 namespace Game.Tests.Gameplay;
 
@@ -36,6 +38,18 @@ public sealed class RunStateTests
             run.State.ShouldBe(Enum.Parse<RunState>(parts[1]), $"{parts[0]} while {before}");
         }
         (run.Outcome, run.EndReason, run.Misses).ShouldBe((RunOutcome.Quit, "user_quit", 1));
+    }
+
+    [Fact]
+    public void Escape_asks_in_a_challenge_too()
+    {
+        using var rig = new SceneRig();
+        GlobalService.Instance.SetSongToPlay(SceneRig.Song(1), "", GAME_PLAY_MODE.CHALLENGE_MASTER, "test", "");
+        SceneManager.Instance.OpenScene(GameScenes.GamePlay);
+        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true }, "the start tile");
+        rig.Seconds(1.2);
+        rig.Key(Stage.Platform.Key.Escape, true);
+        SongRun.Current.State.ShouldBe(RunState.AskedToQuit);
     }
 
     private static void Do(SceneRig rig, SongRun run, string what)

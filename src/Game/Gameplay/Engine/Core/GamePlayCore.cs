@@ -147,7 +147,8 @@ public sealed partial class GamePlayCore : SingletonMono<GamePlayCore>, ICheckHi
     /// <summary>Asks whether to leave the song, when shields are in use.</summary>
     public void ShowQuitShield()
     {
-        if (abtestShield) shield?.QuitGameplay();
+        // A challenge counts no shields, but has the same way out.
+        if (abtestShield || shield is { exitBtn: { IsInteractable: true, Node.IsVisible: true } }) shield?.QuitGameplay();
     }
 
     internal void CheckFeverModeCond() => fever?.CheckFeverModeCondition(Counter.current_perfect_streak);
