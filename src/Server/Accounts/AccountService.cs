@@ -56,7 +56,7 @@ internal sealed partial class AccountService
     private async Task<object> Open(Key key, IPAddress? from)
     {
         if (!IsName(key.name) || key is not { name: { } name, passphrase: { Length: > 0 and <= LongestPassphrase } passphrase }) return Wrong();
-        if (!tries.Allow(name, from)) return new Refusal(CloudFunctions.Refused, "Too many tries. Wait a minute");
+        if (!tries.Allow(name, from)) return new Refusal(CloudFunctions.TooMany, "Too many tries. Wait a minute");
         if (await accounts.Enter(name, passphrase).ConfigureAwait(false) is not { } account) return Wrong();
         tries.Forget(name, from);
         return Welcome(account.Id);

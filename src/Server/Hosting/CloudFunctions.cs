@@ -11,7 +11,7 @@ internal static class CloudFunctions
     /// <summary>The ticket of the account that calls.</summary>
     public const string TokenHeader = "X-Account-Token";
 
-    public const int NotUnderstood = 400, NotSignedIn = 401, Refused = 403;
+    public const int NotUnderstood = 400, NotSignedIn = 401, Refused = 403, TooMany = 429;
 
     public static Refusal Stranger { get; } = new(NotSignedIn, "Sign in first");
 

@@ -10,6 +10,8 @@ namespace Game.Social;
 /// </summary>
 public partial class FacebookManager : IPlayerAccount
 {
+    private const int Refused = 403, TooManyTries = 429;
+
     private static FacebookManager? instance;
     private LocalAccounts? accounts;
     private Action<CallbackFromFacebook>? callbackLogin;
@@ -57,7 +59,7 @@ public partial class FacebookManager : IPlayerAccount
     }, done);
 
     /// <summary>Opens an account from another machine.</summary>
-    public void Enter(string name, string passphrase, Action<string?> done) => Open("OpenAccount", new() { ["name"] = name, ["passphrase"] = passphrase }, done);
+    public void Enter(string name, string passphrase, Action<string?> done) => Open("OpenAccount", new() { ["name"] = name, ["passphrase"] = passphrase }, done, "Account.Wrong");
 
     /// <summary>Lets the account open on other machines.</summary>
     public void Share(string passphrase, Action<string?> done) => Open("ShareAccount", new() { ["passphrase"] = passphrase }, done);
@@ -69,7 +71,7 @@ public partial class FacebookManager : IPlayerAccount
     public void InitFriendFBList(Action<FBFriendQuery?> callback) => CloudCall.Ask<FBFriendQuery>("MyFriends", [], answer => callback(answer.result));
 
     /// <summary>Finds a player by name; from then on each sees how the other plays.</summary>
-    public void AddFriend(string name, Action<string?> done) => CloudCall.Ask<FBFriendQuery>("AddFriend", new() { ["name"] = name }, answer => done(FaultOf(answer)));
+    public void AddFriend(string name, Action<string?> done) => CloudCall.Ask<FBFriendQuery>("AddFriend", new() { ["name"] = name }, answer => done(FaultOf(answer, "Friends.Unknown")));
 
     /// <summary>Somebody is in.</summary>
     internal void SignedIn(LocalAccount account)
@@ -87,15 +89,22 @@ public partial class FacebookManager : IPlayerAccount
     }
 
     /// <param name="done">Told why it did not work; null when it did.</param>
-    private void Open(string function, Dictionary<string, object?> parameters, Action<string?> done) => CloudCall.Ask<LocalAccount>(function, parameters, answer =>
+    /// <param name="refused">What a refusal means, as a key; the server's own words are English.</param>
+    private void Open(string function, Dictionary<string, object?> parameters, Action<string?> done, string? refused = null) => CloudCall.Ask<LocalAccount>(function, parameters, answer =>
     {
         if (answer.result != null) SignedIn(answer.result);
-        done(FaultOf(answer));
+        done(FaultOf(answer, refused));
     });
 
     /// <returns>What to tell the player; null after a success.</returns>
-    private static string? FaultOf<T>(CloudResultData<T> answer) =>
-        answer.code == 0 ? null : answer.code == ParseCloudClient.NetworkErrorCode ? Localization.Get("142") : answer.error ?? Localization.Get("142");
+    private static string? FaultOf<T>(CloudResultData<T> answer, string? refused) => answer.code switch
+    {
+        0 => null,
+        TooManyTries => Localization.Get("Account.TooMany"),
+        Refused when refused != null => Localization.Get(refused),
+        ParseCloudClient.NetworkErrorCode => Localization.Get("142"),
+        _ => answer.error ?? Localization.Get("142"),
+    };
 
     private void Carry() => ParseCloudClient.AccountToken = accounts?.Current()?.token ?? "";
 }

@@ -34,6 +34,8 @@ public static class PlayerSignIn
             NextRankNote.Tell(run);
             DefeatFriendPopup.Compare();
         };
+        MessageBus.Instance.Subscribe(MessageBusType.SetUsername, static _ => LevelRankingService.Instance.ShowSelfAnew());
+        MessageBus.Instance.Subscribe(MessageBusType.SetUserAvatar, static _ => LevelRankingService.Instance.ShowSelfAnew());
         MessageBus.Instance.Subscribe(MessageBusType.OnConflictDataPopupClosed, static _ =>
         {
             // Who chooses neither copy is signed out, and that sign-in never ends by itself.

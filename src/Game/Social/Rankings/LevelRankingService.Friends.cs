@@ -48,6 +48,14 @@ public partial class LevelRankingService
         });
     }
 
+    /// <summary>The player is called otherwise, or has another picture.</summary>
+    internal void ShowSelfAnew()
+    {
+        if (!isSyncFinish) return;
+        LoadPlayerMe();
+        Async.Api.Run(IEUpdateNewRankingData(infoAllSong.dicFriend, null));
+    }
+
     /// <summary>The player's index among friends in a song; -1 while there is none, or nobody to compare with.</summary>
     public int GetRankMeBySong(string songId) => infoAllSong.DicSong.TryGetValue(songId, out var song) && song.listPlayer.Count > 1 ? song.rankMe : -1;
 
