@@ -31,7 +31,7 @@ public sealed class SongShardDiscovery : SongDiscoveryScrollview
     private Label AddCount()
     {
         const float width = 196, height = 56;
-        var chip = Box.AddBox("Notes").Place(Anchor.TopRight, -Space.Page - 236, (height - Section.Height) / 2, width, height);
+        var chip = Box.AddBox("Notes").Place(Anchor.TopRight, -Space.Page - Section.SeeAllWidth - 8, (height - Section.Height) / 2, width, height);
         chip.AddArt("ui/chip");
         chip.AddBox("Note").PlaceMiddle(Anchor.Left, 34, 0, 36, 36).AddArt("icons/music", Palette.Aqua);
         chip.Tappable(OnClickInfo).Reach = Space.ReachOf(height);
