@@ -8,6 +8,7 @@ using Game.Gameplay.TapDriven;
 using Game.Kit;
 using Game.Profile;
 using Game.Results;
+using Game.Social;
 using Stage;
 using Stage.Frame;
 using Stage.Nodes;
@@ -136,6 +137,23 @@ public sealed class EarlierGamesTests : IDisposable
         rig.Until(() => (box = Lanes.lineRoot.GetBelow<NoteBonus>()) != null && box.Node.LocalPosition.Y - MiddleOfScreen < Line - 200, "a box", 60);
         Tap((int)(box!.Node.LocalPosition.X / Lanes.TileWidth), Line);
         (GlobalService.Instance.boxEventInGame, Game.CurrentState).ShouldBe((1, GameState.Playing));
+    }
+
+    [Theory]
+    [InlineData(0, "You", "150")]
+    [InlineData(120, "Ann", "120")]
+    public void The_next_friend_to_pass_is_told_or_else_the_own_best(int friend, string name, string score)
+    {
+        PlayerDataService.Instance.GetPlayerData().SetSongData($"{Minuet}", new PlayerSongModel { id = Minuet, score = 150, scoreMult = 150 });
+        LevelRankingService.Instance.infoAllSong.DicSong[$"{Minuet}"] = new InfoInASong($"{Minuet}", friend == 0 ? [] : [new InfoPlayerInSong { player_id = "ann", player_name = "Ann", score = friend }]);
+        Open(EarlierEngine.Previous);
+        Lanes.nextFriend!.Node.IsVisible.ShouldBeTrue();
+        (Lanes.nextFriend.lbName!.Text, Lanes.nextFriend.lbScore!.Text).ShouldBe((name, score));
+
+        GameConsts.isPlayAuto = true;
+        Start();
+        rig.Until(() => Lanes.listNoteActive.Exists(static note => note.avatarMarker is { IsOn: true }), "the mark on a note", 60);
+        SongRun.Current.Score.ShouldBeInRange(int.Parse(score) - 15, int.Parse(score));
     }
 
     [Fact]

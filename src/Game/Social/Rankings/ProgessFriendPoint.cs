@@ -19,6 +19,9 @@ public sealed class ProgessFriendPoint
         (numTilesForShow, numScoreForShow, minScoreForShow) = (config.tilesRangeForShowNextFriend, config.scoreRangeForShowFriend, config.minScoreForShow);
     }
 
+    /// <summary>Those who can still be passed, and the player, the best first.</summary>
+    public IReadOnlyList<InfoPlayerInSong> Ahead => ahead;
+
     /// <summary>Whom the marker shows; null while it shows the player's own best, or nobody.</summary>
     public InfoPlayerInSong? Next => ahead.ElementAtOrDefault(indexprogress);
 

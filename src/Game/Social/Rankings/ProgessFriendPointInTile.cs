@@ -1,12 +1,10 @@
 using System.Numerics;
-using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Storage;
 using Stage.Tweens;
 
 namespace Game.Social;
@@ -52,7 +50,7 @@ public sealed partial class ProgessFriendPointInTile : Component
     /// <param name="hud">Travels with the camera.</param>
     internal static ProgessFriendPointInTile Build(Node hud) => new Node("Friends", hud).Add<ProgessFriendPointInTile>(friends =>
     {
-        friends.avatarDefault = PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
+        friends.avatarDefault = FriendPictures.MakeUsual();
         friends.bestScore = Art.Sprite("ranks/highscore");
         friends.bannerFriend = ProgressScoreInGame.Build(hud, new Vector2(4.3f, 7.3f));
     });
@@ -112,10 +110,8 @@ public sealed partial class ProgessFriendPointInTile : Component
     {
         if (string.IsNullOrEmpty(id)) return;
         dic_Avatar.TryAdd(id, avatarDefault);
-        if (Settings.Get("SocialPictureHost") is not { Length: > 0 } host) return;
-        ResourceLoaderManager.Instance.DownloadSprite($"{host}/{Uri.EscapeDataString(id)}/picture?type=normal", picture =>
+        FriendPictures.Fetch(id, sprite =>
         {
-            var sprite = PreparedPicture.Round(picture);
             dic_Avatar[id] = sprite;
             if (bannerFriend.IsAlive() && bannerFriend!.currId == id) bannerFriend.AddAvatar(sprite);
         });

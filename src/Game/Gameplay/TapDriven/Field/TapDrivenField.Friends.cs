@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
@@ -9,11 +10,14 @@ namespace Game.Gameplay.TapDriven;
 // Friends who are ahead ride in on the notes near their scores.
 public abstract partial class TapDrivenField
 {
+    private const float PictureWidth = 1.5f;
+
     /// <summary>The banner with the next one.</summary>
     public ProgressScoreInGame? nextFriend;
 
     private readonly ProgessFriendPoint friendPoint = new();
-    private Sprite? friendPicture;
+    private readonly Dictionary<string, Sprite> friendPictures = [];
+    private Sprite? usualPicture;
 
     private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
 
@@ -22,7 +26,10 @@ public abstract partial class TapDrivenField
     public bool CanAddAvatarToNextNotes(NoteBase note)
     {
         if (!HasFriends || note.isLongNote || friendPoint.GetFriendToShow(note.globalIndex, Counter.score, OwnId) is not { } friend) return false;
-        note.avatarMarker!.Sprite = friend == OwnId ? Art.Sprite("ranks/highscore") : FriendPicture;
+        var isOwn = friend == OwnId;
+        var picture = isOwn ? Art.Sprite("ranks/highscore") : PictureOf(friend);
+        note.avatarMarker!.Sprite = picture;
+        note.avatarMarker.Node.LocalScale = isOwn ? Vector2.One : new Vector2(PictureWidth) / picture.Bounds.Size;
         return true;
     }
 
@@ -34,22 +41,32 @@ public abstract partial class TapDrivenField
         if (friendPoint.Next != before) ShowNextFriend();
     }
 
-    private Sprite FriendPicture => friendPicture ??= PreparedPicture.Round(Art.Sprite("avatar/avatar_default"));
-
     private void ResetFriends()
     {
         if (Song is not { } song) return;
         var friends = LevelRankingService.Instance.infoAllSong.GetListPlayerBySongId(song.GetCorrectSongId());
-        friendPoint.Init(friends, OwnId, PlayerDataService.Instance.GetSongData(song)?.score ?? 0);
+        friendPoint.Init(friends, OwnId, PlayerDataService.Instance.GetSongData(song)?.GetBestScore() ?? 0);
+        foreach (var friend in friendPoint.Ahead)
+            if (!friendPictures.ContainsKey(friend.player_id)) FriendPictures.Fetch(friend.player_id, picture => Take(friend.player_id, picture));
         ShowNextFriend();
     }
 
+    private void Take(string friend, Sprite picture)
+    {
+        friendPictures[friend] = picture;
+        if (nextFriend is { IsDestroyed: false } && nextFriend.currId == friend) nextFriend.AddAvatar(picture);
+    }
+
+    private Sprite PictureOf(string friend) => friendPictures.GetValueOrDefault(friend) ?? (usualPicture ??= FriendPictures.MakeUsual());
+
+    /// <summary>With nobody to pass, the player's own best is the mark.</summary>
     private void ShowNextFriend()
     {
         if (nextFriend == null) return;
-        nextFriend.Node.IsOn = HasFriends && friendPoint.Next != null;
-        if (!nextFriend.Node.IsOn || friendPoint.Next is not { } next) return;
-        nextFriend.Init(next.player_id, next.player_name, next.score);
-        nextFriend.AddAvatar(FriendPicture);
+        var (next, best) = (friendPoint.Next, friendPoint.OwnBest);
+        nextFriend.Node.IsOn = HasFriends && (next != null || best > 0);
+        if (!nextFriend.Node.IsOn) return;
+        nextFriend.Init(next?.player_id, next?.player_name ?? "", next?.score ?? best);
+        nextFriend.AddAvatar(PictureOf(nextFriend.currId));
     }
 }
