@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Game.Config;
 using Game.Core;
 using Game.Kit;
@@ -7,7 +8,7 @@ using Stage.Ui;
 
 namespace Game.Tests.Core;
 
-public sealed class LocalizationTests : IDisposable
+public sealed partial class LocalizationTests : IDisposable
 {
     public void Dispose() => Localization.Load(Stage.Storage.Resources.Text("texts/localization")!);
 
@@ -40,4 +41,30 @@ public sealed class LocalizationTests : IDisposable
         Array.ConvertAll(places, static place => place.ToString()).ShouldBe(["Wiese", "Wiese 2"]);
         Localization.Language = "English";
     }
+
+    [Fact]
+    public void Every_text_stands_in_all_languages_with_the_same_places_to_fill()
+    {
+        var rows = Localization.ReadRows(Stage.Storage.Resources.Text("texts/localization")!).ToList();
+        var languages = rows[0];
+
+        var wrong = rows.Skip(1).Where(static row => row[1].Length > 0).SelectMany(row => Enumerable.Range(2, languages.Length - 2)
+            .Where(column => row.ElementAtOrDefault(column) is not { Length: > 0 } text || Marks(row[0], text) != Marks(row[0], row[1]))
+            .Select(column => $"{row[0]} in {languages[column]}: {row.ElementAtOrDefault(column)}"));
+
+        wrong.ShouldBeEmpty();
+        rows.Select(static row => row[0]).ShouldBeUnique();
+
+        static string Marks(string key, string text) =>
+            string.Concat((hasDash.Contains(key) ? MarkOrDash() : Mark()).Matches(text).Select(static mark => mark.Value).Order(StringComparer.Ordinal));
+    }
+
+    // The game cuts these at their dash, or puts a name or a number in its place.
+    private static readonly string[] hasDash = ["198", "317", "318", "320"];
+
+    [GeneratedRegex(@"\{\d\}|\[\w+\]|</?\w[^>]*>|\||\n")]
+    private static partial Regex Mark();
+
+    [GeneratedRegex(@"\{\d\}|\[\w+\]|</?\w[^>]*>|\||\n|-")]
+    private static partial Regex MarkOrDash();
 }

@@ -87,7 +87,7 @@ public static class Localization
     };
 
     /// <summary>Cells are separated by commas; one in double quotes may hold commas, line ends and doubled quotes.</summary>
-    private static IEnumerable<string[]> ReadRows(string csv)
+    internal static IEnumerable<string[]> ReadRows(string csv)
     {
         var cells = new List<string>();
         var cell = new StringBuilder();

@@ -24,7 +24,7 @@ public sealed partial class LobbySceneHandler
         Reports.LogOnline("MP Play Click", "");
         if (Room == null)
         {
-            OnConnectionError("Room error while try to connect to gameplay", "Room null click play");
+            OnConnectionError(Localization.Get("Battle.Room.Broken"), "Room null click play");
             return;
         }
         IsPlay = true;

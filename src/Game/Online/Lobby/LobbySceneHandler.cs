@@ -57,7 +57,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
         }
         else if (Room == null)
         {
-            OnConnectionError(Localization.Get("870") + "\nRoom is null", "Room null setup");
+            OnConnectionError(Localization.Get("870") + "\n" + Localization.Get("Battle.Room.Gone"), "Room null setup");
         }
         else
         {
@@ -104,7 +104,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
         }
         if (Room is not { } room)
         {
-            OnConnectionError("Error while trying loading gameplay", "Room null GoToGameplayScene1");
+            OnConnectionError(Localization.Get("Battle.Room.NoGame"), "Room null GoToGameplayScene1");
             return;
         }
         var hub = GlobalService.Instance;
@@ -149,7 +149,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
     {
         if (Room is not { } room)
         {
-            OnConnectionError("Room null while updating status", "Room null updating");
+            OnConnectionError(Localization.Get("Battle.Room.Lost"), "Room null updating");
             return;
         }
         for (var i = 0; i < listItemView.Length; i++) listItemView[i].RefeshUI(Sid, room.list_player_view?.ElementAtOrDefault(i), type == ROOM_TYPE.NORMAL, i);

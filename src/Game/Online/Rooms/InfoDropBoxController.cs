@@ -44,7 +44,7 @@ public sealed class InfoDropBoxController : ClientHandler
         btnKick.Node.IsOn = isOther && IsOwner();
         btnMute.Node.IsOn = isOther;
         btnReport.Node.IsOn = isOther && !seat.reported;
-        btnMute.Show(Words.Plain(player.IsMuted() ? "UNMUTE" : "MUTE"), "mute");
+        btnMute.Show(player.IsMuted() ? "Battle.Menu.Unmute" : "Battle.Menu.Mute", "mute");
         Node.IsOn = true;
         PlaceBelow(seat.Box());
         card.Enter();

@@ -130,7 +130,7 @@ public sealed class CreatePlaylistViewController : BaseViewController
     {
         if (!Manager.RenamePlaylist(playlistId, name, out var error))
         {
-            Refuse("325", Words.Plain(error), name, PlaylistManager.IsAboutName(error));
+            Refuse("325", error, name, PlaylistManager.IsAboutName(error));
             return;
         }
         PlaylistEventTracking.LogRenamePlaylistSuccess(before, name);
@@ -142,7 +142,7 @@ public sealed class CreatePlaylistViewController : BaseViewController
     {
         if (!Manager.AddPlaylist(name, [], iconIndex, "", out var error, out var id))
         {
-            Refuse("325", Words.Plain(error), name, PlaylistManager.IsAboutName(error));
+            Refuse("325", error, name, PlaylistManager.IsAboutName(error));
             return;
         }
         (CreatedId, hasUpdate) = (id, true);

@@ -60,7 +60,7 @@ public sealed class SavePlaylistViewController : BaseViewController
         if (!Manager.AddPlaylist(model.name, ids, PlaylistManager.PictureOf(model), PlaylistManager.PictureOf(model, isWide: true), isFavorite: false, isPersistent: false,
                 model.originalId, out var error, out var id))
         {
-            App.SceneManager.Instance.Tell("325", Words.Plain(error));
+            App.SceneManager.Instance.Tell("325", error);
             return;
         }
         Toast.Show(Words.Of("1231", model.name), "check");

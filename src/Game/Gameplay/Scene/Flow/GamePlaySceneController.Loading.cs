@@ -143,7 +143,7 @@ public partial class GamePlaySceneController
 
     private void UpdateError(string text)
     {
-        textLoading.Text = text.Length > 0 ? text : "Unknown error!";
+        textLoading.Text = text.Length > 0 ? text : Localization.Get("Loading.Unknown");
         ShowError(true);
     }
 

@@ -10,10 +10,10 @@ namespace Game.Gameplay.Scene;
 // The revive offer on the lanes, beside the next score to beat.
 public partial class GamePlaySceneController
 {
-    private const string NextRank = "To next rank", NextHighscore = "To Next Highscore", TournamentEndKey = "tournament_endtime";
+    private const string NextRank = "Revive.NextRank", NextHighscore = "Revive.NextBest", TournamentEndKey = "tournament_endtime";
 
     /// <summary>What a revived run could reach next.</summary>
-    private readonly record struct Target(string Text, int Number, Sprite? Icon, string TournamentRank = "", string LeaderboardRank = "");
+    private readonly record struct Target(string Key, int Number, Sprite? Icon, string TournamentRank = "", string LeaderboardRank = "");
 
     public void UpdateReviveTile()
     {
@@ -40,7 +40,7 @@ public partial class GamePlaySceneController
     {
         nextRankCanvas.IsOn = found != null;
         if (found is not { } target) return;
-        (textMilestone.Text, textNextScore.Text, nextRankImage.Sprite) = (target.Text, target.Number.ToString(), target.Icon);
+        (textMilestone.Text, textNextScore.Text, nextRankImage.Sprite) = (Localization.Get(target.Key), target.Number.ToString(), target.Icon);
         (textTournamentRank.Text, textLeaderboardRank.Text) = (target.TournamentRank, target.LeaderboardRank);
 
         // In the half of the screen that the line leaves free.

@@ -37,7 +37,7 @@ public partial class TutorialImprov
             hand.IsOn = true;
             hand.Position = tile.Node.Position + new Vector3(isRight ? place.X : -place.X, place.Y, 0);
         }
-        _tutRevive.Text = tiles.Count >= 3 ? "You missed the tile(s), tap to continue" : "You missed the tile, tap to continue";
+        _tutRevive.Text = Localization.Get(tiles.Count >= 3 ? "Lesson.Missed.More" : "Lesson.Missed");
         _tutRevive.Node.Parent!.IsOn = true;
         Count(REVIVE_SHOWN);
         return true;

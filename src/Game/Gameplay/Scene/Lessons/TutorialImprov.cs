@@ -50,7 +50,7 @@ public partial class TutorialImprov : Component
         _tutState = tutState;
         _animator.Node.IsOn = true;
         _tutText1.Node.IsOn = true;
-        _tutText2.Text = "Tap & Hold tile at the Perfect Line";
+        _tutText2.Text = Localization.Get("Lesson.Hold");
         if (tutState == SlideCard)
         {
             MusicalizationTut.Remember(SlideCard);
