@@ -41,6 +41,23 @@ public sealed class EarlierBattleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_the_result_from_watching_others_may_still_sign_in_and_like_the_song()
+    {
+        var result = Open<OnlMainGameControllerSyncOp3>(OnlMainGameControllerSyncOp3.Name).Node.GetBelow<ResultOnlineControllerSyncOp3>()!;
+        result.OnFinish(1);
+        result.Node.IsOn = false;
+        result.Node.IsOn = true;
+        var player = PlayerDataService.Instance;
+        (player.CurrentBattleUser, player.GetPlayerData().facebook_id) = (new ServerPlayerView { user_id = "UserId_1" }, "anna");
+        MessageBus.Annouce(MessageBusType.FinishGetInfoFacebook);
+        rig.Seconds(0.5);
+        player.CurrentBattleUser.user_id.ShouldBe("anna");
+        result.ToggleFavorite();
+        result.Node.IsOn = false;
+        player.GetPlayerData().IsFavorite(GlobalService.Instance.CurrentSongPlay!.GetCorrectSongId()).ShouldBeTrue();
+    }
+
+    [Fact]
     public void The_oldest_lanes_count_down_and_end_with_the_winner()
     {
         var match = Open<OnlMainGameController>(OnlMainGameController.Name);

@@ -110,10 +110,12 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
     protected override void Enabled()
     {
         base.Enabled();
-        if (!firstTimeEnable) return;
         var bus = MessageBus.Instance;
         bus.Subscribe(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
         foreach (var kind in afterIntroduction) bus.Subscribe(kind, OnIntroduced);
+        // Whoever comes back from watching others has seen the rest.
+        if (!firstTimeEnable) return;
+        firstTimeEnable = false;
         abtestRankIntro = Standing.IsRanked && BattleRankingTutorial.IsOffered && Preferences.GetInt(BattleRankingTutorial.PREF_BATTLE_TUT) == 1;
         var total = Preferences.GetFloat(TimeKey, 1) + Counter.time_played;
         Preferences.SetFloat(TimeKey, total);
@@ -124,12 +126,10 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
     protected override void Disabled()
     {
         base.Disabled();
-        if (!firstTimeEnable || !isSetup) return;
-        firstTimeEnable = false;
         var bus = MessageBus.Instance;
         bus.Unsubscribe(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
         foreach (var kind in afterIntroduction) bus.Unsubscribe(kind, OnIntroduced);
-        KeepFavourite();
+        if (isSetup) KeepFavourite();
     }
 
     /// <summary>After each of them nothing lies over the result any more.</summary>
