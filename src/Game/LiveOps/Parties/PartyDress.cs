@@ -20,6 +20,7 @@ public sealed class PartyDress : Component
     private readonly List<Action> undress = [];
     private Node menu = null!;
     private MenuAir air = null!;
+    private MenuAnimItem? garland;
 
     public static void Start()
     {
@@ -49,6 +50,9 @@ public sealed class PartyDress : Component
         MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeSceneType, OnPanel);
     }
 
+    /// <summary>Where the bar makes room for a page, the garland would hang over the page's own head.</summary>
+    protected override void Update() => garland.OrNull()?.SetActive(SceneManager.Instance.mainMenu?.currentState is not (MainMenuState.HideTopBar or MainMenuState.HideAll));
+
     private void OnParty(Message message) => Dress();
 
     /// <summary>It snows on the map, and not on what is to be read.</summary>
@@ -67,6 +71,7 @@ public sealed class PartyDress : Component
             var garland = menu.AddBox("Garland").FillTop(GarlandHeight).AddPlain(Tint.White);
             garland.ShowPicture(party.headerImageURL, "");
             garland.Node.SiblingIndex = air.Node.SiblingIndex;
+            this.garland = garland.Node.Add<MenuAnimItem>(static it => it.Away = GarlandHeight);
             undress.Add(garland.Node.Destroy);
         }
         if (party.sceneVfxBundle.Length > 0) LetFall("moodchanges/" + party.sceneVfxBundle, party);
