@@ -64,7 +64,8 @@ public sealed class UGUI_Leaderboard : Component, IPanel
                 if (IsDestroyed || question != asked) return;
                 UpdateLeaderboard(rows);
                 var entryHere = rows?.Find(static row => row.firebaseId == FacebookManager.Instance.UserID);
-                if (rows == null || entryHere != null) UpdateMyRank(entryHere);
+                if (rows == null) own.Node.IsOn = false;
+                else if (entryHere != null) UpdateMyRank(entryHere);
                 else LeaderboardServices.GetOwn(criteria, country, entry =>
                 {
                     if (!IsDestroyed && question == asked) UpdateMyRank(entry);
