@@ -3,6 +3,9 @@ namespace Game.Profile;
 // The player's account at the social network.
 public partial class PlayerDataService
 {
+    /// <summary>The version of a profile that was made from none of its account's copies, and replaces none unasked.</summary>
+    private const int FromNoCopy = -1;
+
     /// <summary>There from the start of the program on.</summary>
     public static IPlayerAccount? Account { get; set; }
 
@@ -15,7 +18,7 @@ public partial class PlayerDataService
         if (Text(data, "middle_name") is { } middle) profile.FacebookMiddleName = middle;
         if (Text(data, "last_name") is { } last) profile.FacebookLastName = last;
         if (data.GetValueOrDefault("location") is IReadOnlyDictionary<string, object?> location && Text(location, "name") is { } place) profile.FacebookLocation = place;
-        if (Text(data, "id") is { } id) profile.FacebookId = id;
+        if (Text(data, "id") is { } id && id != profile.facebook_id) (profile.FacebookId, profile.index_update) = (id, FromNoCopy);
         if (Text(data, "email") is { } email) profile.Email = email;
         Save();
     }

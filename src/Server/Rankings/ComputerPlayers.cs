@@ -53,7 +53,9 @@ internal sealed class ComputerPlayers
         // Three to five points a tile, and up to twice that in fever.
         var score = (int)(hit * (3 + 2 * Math.Min(ease, 1)) * (1 + 0.9f * Math.Min(ease, 1) * luck));
         var multiplier = 1 + (int)(strength * strength * 3);
-        yield return new Result(player, song, score * multiplier, multiplier, limits.Stars.Count(at => at <= hit), 0);
+        // Who gets to the end plays on for crowns: without any, a single one would put a beginner ahead of them all.
+        var crowns = hit < limits.Tiles ? 0 : (int)(luck * 4);
+        yield return new Result(player, song, score * multiplier * (3 + crowns) / 3, multiplier, limits.Stars.Count(at => at <= hit), crowns);
     }
 
     /// <summary>From 0 to 1, always the same for the same two.</summary>

@@ -22,7 +22,8 @@ public class CloudLoginTests : ProfileTest
         Config.configs!.ENABLE_FACEBOOK = true;
         _ = Player;
         FacebookManager.Instance.SignedIn(new LocalAccount { id = "me", name = "Me" });
-        (Player.Coin, Player.index_update, Player.device_sync_name) = (70, 4, "laptop");
+        (Player.Coin, Player.index_update, Player.FacebookId) = (70, 4, "me");
+        Preferences.SetText("cloud_copy_of_game", "laptop");
     }
 
     public override void Dispose()
@@ -44,6 +45,17 @@ public class CloudLoginTests : ProfileTest
         CloudLogin.MeetServer(answer => result = answer);
         WaitFor(() => result != null || IsAsking);
         (IsAsking, Player.index_update, Player.Coin).ShouldBe((isAsked, version, 70));
+    }
+
+    [Fact]
+    public void Another_account_of_this_machine_keeps_its_copy()
+    {
+        using var server = Serve(static _ => """{"result":{"result_code":2,"data":{"index_update":5,"coin":3,"device_id":"d","facebook_id":"ben","device_sync_name":"laptop"}}}""");
+        FacebookManager.Instance.SignedIn(new LocalAccount { id = "ben", name = "Ben" });
+        CloudLogin.MeetServer(answer => result = answer);
+        WaitFor(() => result != null || IsAsking);
+        IsAsking.ShouldBeTrue();
+        server.Asked.Single(static asked => asked.Contains("Login")).ShouldContain("""index_update\":-1""");
     }
 
     [Theory]

@@ -10,8 +10,27 @@ public partial class GlobalService
 {
     private const int Accepted = 1;
     private const int ServerDecides = 100;
+    private const string CopyKey = "cloud_copy_of_game";
+
     private bool isReadySync;
     private double lastAutoSyncTime;
+
+    /// <summary>
+    /// Who sent a profile: the server takes one that is a step behind only from whoever sent the last one, whose answer may have been
+    /// lost. The device's id does not tell that, as an account takes its first device's along, and two players may share a machine.
+    /// </summary>
+    private static string CopyOfGame
+    {
+        get
+        {
+            if (!Preferences.Has(CopyKey))
+            {
+                Preferences.SetText(CopyKey, Guid.NewGuid().ToString("N"));
+                Preferences.Flush();
+            }
+            return Preferences.GetText(CopyKey);
+        }
+    }
 
     /// <summary>Arms the uploads: after a sign-in, or when the player has paid for something.</summary>
     public void ReadyForSync(bool force = false) => isReadySync = true;
@@ -50,6 +69,7 @@ public partial class GlobalService
     /// <summary>Sends the profile and the economy log; the callback gets the reply, or none after a failure.</summary>
     public void SyncNewDataToServer(Action<CloudLoginResult?> callback)
     {
+        PlayerDataService.Instance.GetPlayerData().device_sync_name = CopyOfGame;
         var profile = JsonNode.Parse(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData()))!;
         // The gift playlist belongs to this device.
         var gift = Preferences.GetText(ProfileKeys.GiftPlaylist);
@@ -61,6 +81,7 @@ public partial class GlobalService
     /// <summary>Shows the server the profile as it is. The callback gets the reply, or none after a failure, and the call's code.</summary>
     public void LoginParseWithFacebook(Action<CloudLoginResult?, int> callback)
     {
+        PlayerDataService.Instance.GetPlayerData().device_sync_name = CopyOfGame;
         LogActionService.Instance.LogAllActionForZel();
         CloudCall.Ask<CloudLoginResult>("Login", CopyOf(JsonMapper.Write(PlayerDataService.Instance.GetPlayerData())), answer => callback(answer.result, answer.code));
     }
