@@ -154,6 +154,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         PopupSessionController.Visited += ShowBadges;
         GlobalService.Instance.OnSetSOTD += OnSetSOTD;
         MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+        MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnUserData);
     }
 
     protected override void Disabled()
@@ -161,6 +162,7 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         PopupSessionController.Visited -= ShowBadges;
         GlobalService.Instance.OnSetSOTD -= OnSetSOTD;
         MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+        MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnUserData);
         bubbles?.Stop();
     }
 
@@ -197,6 +199,14 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         ConfigManager.Instance.configMapData?.Init();
         RefreshSongDataItem();
         OnMoveToMapIndex(NextSong == null ? 0 : PageOf(mSongDataItem.IndexOf(NextSong)));
+    }
+
+    /// <summary>The profile may be the one from another device, with other stars.</summary>
+    private void OnUserData(Message message)
+    {
+        if (!isListViewInited) return;
+        ConfigManager.Instance.configMapData?.Init();
+        RefreshSongDataItem();
     }
 
     private void OnSetSOTD(GlobalService hub, (int id, string troveID)? today)
