@@ -170,9 +170,12 @@ public sealed class EarlierGamesTests : IDisposable
         PlayerDataService.Instance.GetSongData(SceneRig.Song(Minuet)).ShouldBeNull();
     }
 
-    [Fact]
-    public void A_song_of_a_pack_can_be_tried_for_a_while()
+    [Theory]
+    [InlineData("DEFAULT")]
+    [InlineData("POPULAR")]
+    public void A_song_of_a_pack_can_be_tried_for_a_while(string theme)
     {
+        Preferences.SetText(ProfileKeys.ThemeOverride, theme);
         var song = ConfigManager.Instance.configSongPack!.records.SelectMany(static pack => pack.SongIDs)
             .Select(static id => ConfigManager.Instance.configSongData!.GetSongDataItemById(int.Parse(id))).First(static song => song != null)!;
         EarlierGames.Open(song, mode: GAME_PLAY_MODE.TRIALTHEMES);

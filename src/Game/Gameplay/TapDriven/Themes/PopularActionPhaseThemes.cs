@@ -21,31 +21,27 @@ public class PopularActionPhaseThemes : ActionPhaseBGMainGameController
 
     public override void NoteEnded(int tileIndex) => effectTouch?.EndedEffectLong(tileIndex);
 
-    /// <summary>The first picture alone does not hide the stage yet.</summary>
-    public override void EffectShowBlurBG(Action completed)
+    /// <summary>The last picture hides the stage.</summary>
+    public override void EffectShowBlurBG(Action completed) => FadeBlurs(1, fadeOutDuration, () =>
     {
-        for (var i = 0; i < blurs.Count; i++)
-        {
-            blurs[i].IsOn = true;
-            var fade = blurs[i].FadeTo(1, fadeOutDuration);
-            if (i == 0) continue;
-            fade.OnDone(() =>
-            {
-                if (bgMain != null) bgMain.IsOn = false;
-                completed();
-            });
-        }
-    }
+        if (bgMain != null) bgMain.IsOn = false;
+        completed();
+    });
 
     protected override void ChangePhase(int phase)
     {
         if (phase is not (1 or 2)) return;
         background?.SetState(phase);
+        FadeBlurs(0, FADE_DURATION, () => ShowOnly(phase));
+    }
+
+    private void FadeBlurs(float alpha, float seconds, Action completed)
+    {
         for (var i = 0; i < blurs.Count; i++)
         {
             blurs[i].IsOn = true;
-            var fade = blurs[i].FadeTo(0, FADE_DURATION);
-            if (i == blurs.Count - 1) fade.OnDone(() => ShowOnly(phase));
+            var fade = blurs[i].FadeTo(alpha, seconds);
+            if (i == blurs.Count - 1) fade.OnDone(completed);
         }
     }
 
