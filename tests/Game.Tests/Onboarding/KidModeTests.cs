@@ -33,7 +33,7 @@ public sealed class KidModeTests : IDisposable
     public void Dispose()
     {
         AnalyticsHelper.Sent -= Hear;
-        KidMode.IsOn = false;
+        KidModeController.HasKidSongs = false;
         rig.Dispose();
     }
 
@@ -77,7 +77,7 @@ public sealed class KidModeTests : IDisposable
         KidModeController.OnToggleValueChanged();
         rig.Seconds(1);
         Type("1234");
-        rig.Until(() => !KidMode.IsOn, "the whole game");
+        rig.Until(() => !KidModeController.HasKidSongs, "the whole game");
         rig.Seconds(2);
 
         Switch();
@@ -89,7 +89,7 @@ public sealed class KidModeTests : IDisposable
     public void After_a_song_the_menu_is_still_that_of_small_children()
     {
         Preferences.SetInt(PreferenceKeys.KidMode, 1);
-        PopupSessionController.firstOpenSongList = KidMode.IsOn = PlayerDataService.Instance.isOnBoard1stHomeDone = true;
+        PopupSessionController.firstOpenSongList = KidModeController.HasKidSongs = PlayerDataService.Instance.isOnBoard1stHomeDone = true;
         SceneManager.Instance.RegisterPopupFlowShow(Scenes.DailyRewardPopUp, StackPopUpShowFlow.DailyRewardPopUp);
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3, MergeSceneType.ONLINE);
         rig.Until(() => SceneTree.FindNode("TabHOME") != null, "the menu");
@@ -101,7 +101,7 @@ public sealed class KidModeTests : IDisposable
     private void Switch()
     {
         KidModeController.OnToggleValueChanged();
-        rig.Until(() => KidMode.IsOn, "kid mode");
+        rig.Until(() => KidModeController.HasKidSongs, "kid mode");
         rig.Seconds(2);
     }
 

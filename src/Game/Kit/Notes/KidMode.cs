@@ -1,3 +1,4 @@
+using Game.Config;
 using Stage.Drawing;
 
 namespace Game.Kit;
@@ -9,7 +10,7 @@ public static class KidMode
 
     private static readonly float[] steps = [28, 32, 36, 48, 72, 88];
 
-    public static bool IsOn { get; set; }
+    public static bool IsOn => ABTestManager.Instance.IsInKidMode;
 
     public static float HeightOf(float button) => IsOn ? Math.Max(button, ButtonHeight) : button;
 

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Stage.Storage;
 
 namespace Game.Onboarding;
@@ -21,6 +20,9 @@ public static partial class KidModeController
         }
     }
 
+    /// <summary>The catalogue holds the songs for kids, and no others.</summary>
+    public static bool HasKidSongs { get; internal set; }
+
     private static bool IsOn => ABTestManager.Instance.IsInKidMode;
 
     public static void Start()
@@ -40,7 +42,7 @@ public static partial class KidModeController
     /// <summary>The game starts with the songs of everyone. A kid's are fetched before the menu is seen.</summary>
     internal static void RestoreMode()
     {
-        if (IsOn && !KidMode.IsOn) SV_Root.Instance.LoadScreen(nameof(SwitchModePopup));
+        if (IsOn && !HasKidSongs) SV_Root.Instance.LoadScreen(nameof(SwitchModePopup));
     }
 
     public static void OpenProfile(KidModeProfilePopupState state) =>

@@ -72,7 +72,7 @@ public sealed class SwitchModePopup : SVView
         PlaySongPreviewManager.Instance.StopPreview();
         var last = Time.RealNow + LongestWait;
         while (!TroveHelper.Instance.FilterFinished && Time.RealNow < last) yield return null;
-        KidMode.IsOn = toKidMode;
+        KidModeController.HasKidSongs = toKidMode;
         MessageBus.Annouce(MessageBusType.SwitchGameMode);
         yield return Wait.Seconds(0.15f);
         PlaySongPreviewManager.Instance.PlayFirstSongAsPreview();
