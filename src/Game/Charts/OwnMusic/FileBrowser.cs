@@ -42,7 +42,8 @@ public sealed partial class FileBrowser : MonoSingleton<FileBrowser>
     public static void Init()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        SetRoots(("Music", Environment.GetFolderPath(Environment.SpecialFolder.MyMusic)), ("Downloads", Path.Combine(home, "Downloads")), ("Home", home));
+        SetRoots((Localization.Get("OwnMusic.Music"), Environment.GetFolderPath(Environment.SpecialFolder.MyMusic)),
+            (Localization.Get("OwnMusic.Downloads"), Path.Combine(home, "Downloads")), (Localization.Get("OwnMusic.Home"), home));
     }
 
     public static Permission CheckPermission() =>
