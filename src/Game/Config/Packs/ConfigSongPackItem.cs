@@ -42,6 +42,11 @@ public class ConfigSongPackItem
     private List<string>? listCountrySupport;
     private TypesPack? typeP;
 
+    /// <summary>What players read; the table of texts has the shipped packs in all languages.</summary>
+    public string ShownName => Localization.Get(albumName);
+
+    public string ShownDescription => Localization.Get(description);
+
     public List<string> SongIDs => songIDs ??= TextList.Texts(str_songID);
 
     /// <summary>Those of its songs that the catalogue in force has, as they stand there.</summary>

@@ -120,7 +120,7 @@ public sealed class ShopPopup : SVView
         if (packs.Length > 0) page.Content.AddPart<Section>().Show("Shop.Packs");
         foreach (var pack in packs)
         {
-            page.Content.AddPart<Row>().Show(Words.Plain(pack.albumName), Parts.CoverOf(pack.coverimage), second: "Shop.Try")
+            page.Content.AddPart<Row>().Show(Words.Plain(pack.ShownName), Parts.CoverOf(pack.coverimage), second: "Shop.Try")
                 .OnClick(() => SongPackSale.Try(pack, "shop")).Price().Show("items/diamond", pack.priceDiamond, Player.GetRuby(), () => Buy(pack), () => Buy(pack));
         }
     }

@@ -29,7 +29,7 @@ public sealed class TrialContent : Component
     public void ShowTrialStep(ConfigSongPackItem pack)
     {
         trialImage.ShowCover(pack.trialimage);
-        card.Say(Words.Plain(pack.description), Words.Plain(pack.albumName));
+        card.Say(Words.Plain(pack.ShownDescription), Words.Plain(pack.ShownName));
         if (ConfigSongPack.SongPackBought(pack.id.ToString())) price.ShowOwned();
         else price.Show("items/diamond", pack.priceDiamond, PlayerDataService.Instance.GetRuby(), trial.BuyPack, trial.BuyPack);
         Node.IsOn = true;

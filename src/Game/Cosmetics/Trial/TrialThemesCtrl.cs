@@ -63,7 +63,7 @@ public partial class TrialThemesCtrl : Component
     {
         if (dataPack is not { } pack) return;
         if (!SongPackSale.Buy(pack, "freetrial")) return;
-        Toast.Show(Words.Of("Shop.Bought", pack.albumName), "check");
+        Toast.Show(Words.Of("Shop.Bought", pack.ShownName), "check");
         ReturnSongList();
     }
 

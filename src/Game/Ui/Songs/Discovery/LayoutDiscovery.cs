@@ -109,9 +109,9 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         Tell(model, album.albumName, pos);
         var (played, place) = (PlayerDataService.Instance.NumPlayedByAlbum(album.id), new Vector2(pos, 0));
         if (string.IsNullOrWhiteSpace(album.TrovePlaylistId))
-            ShowSongList(album.albumName, played, songs.Count, songs, place, SongListDiscovery.Album, skipAnim, album.description);
+            ShowSongList(album.ShownName, played, songs.Count, songs, place, SongListDiscovery.Album, skipAnim, album.ShownDescription);
         else
-            ShowSongListTrove(album.albumName, played, songs.Count, songs, place, SongListDiscovery.Album, "", "", false, album.TrovePlaylistId, skipAnim);
+            ShowSongListTrove(album.ShownName, played, songs.Count, songs, place, SongListDiscovery.Album, "", "", false, album.TrovePlaylistId, skipAnim);
     }
 
     public void ShowGenre(GenreConfigInfo genre, int pos, DiscoveryCateModel? model, bool skipAnim)

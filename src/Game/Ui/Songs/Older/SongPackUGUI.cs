@@ -42,8 +42,8 @@ public sealed class SongPackUGUI : ItemInSongList
         (DataPack, changed) = (data, onChanged);
         var isFavourites = data.id == ConfigSongPackItem.FavouritesPack;
         cover.ShowCover(string.IsNullOrWhiteSpace(data.TrovePlaylistId) ? data.coverimage : data.trialimage);
-        lblTitle.Say(isFavourites ? "262" : Words.Plain(data.albumName));
-        lblDecription.Say(isFavourites ? default : Words.Plain(data.description));
+        lblTitle.Say(isFavourites ? "262" : Words.Plain(data.ShownName));
+        lblDecription.Say(isFavourites ? default : Words.Plain(data.ShownDescription));
         lblCountSong.Say(Words.Of("Playlist.Songs", data.SongIDs.Count));
         fold.ShowIcon(data.state ? "up" : "down", Palette.QuietText);
         var isLocked = CheckLock(data);

@@ -22,7 +22,7 @@ public sealed class VIPAlbumPromotePopup : SVView
     {
         promoteData = data as PromoteData;
         var album = ConfigManager.Instance.configSongPack?.GetPackById(promoteData?.albumId ?? "");
-        dialog.Say(Words.Plain(album?.description), album == null ? "Albums" : Words.Plain(album.albumName));
+        dialog.Say(Words.Plain(album?.ShownDescription), album == null ? "Albums" : Words.Plain(album.ShownName));
         cover.ShowCover(album?.coverimage);
         youtube.Node.IsOn = Browser.IsWebAddress(promoteData?.config?.youtubeUrl);
         spotify.Node.IsOn = Browser.IsWebAddress(promoteData?.config?.spotifyUrl);

@@ -32,8 +32,8 @@ public sealed class AlbumDiscoveryItem : BaseDiscoveryItem<ConfigSongPackItem>
     {
         base.SetData(data, l, model);
         cover.ShowCover(data.coverimage);
-        songName.Say(Words.Plain(data.albumName));
-        authorName.Say(Words.Plain(data.description));
+        songName.Say(Words.Plain(data.ShownName));
+        authorName.Say(Words.Plain(data.ShownDescription));
         if (Box.Size != arrangedFor) Arrange(arrangedFor = Box.Size);
     }
 
