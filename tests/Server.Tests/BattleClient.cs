@@ -15,17 +15,20 @@ internal sealed class BattleClient : IDisposable
     private readonly SocketIO socket;
     private readonly Channel<JsonElement> pushes = Channel.CreateUnbounded<JsonElement>();
 
-    private BattleClient(string address, string key, string? pid, string? token)
+    private BattleClient(string address, SocketIOOptions options)
     {
-        socket = new SocketIO(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false, Auth = new { key, pid, token } });
+        socket = new SocketIO(address, options);
         socket.On("message", message => pushes.Writer.TryWrite(message.GetValue<JsonElement>()));
     }
 
     public string Sid { get; private set; } = "";
 
-    public static async Task<BattleClient> Enter(string address, string name, string key = "", string? pid = null, string? token = null)
+    public static Task<BattleClient> Enter(string address, string name, string key = "", string? pid = null, string? token = null) =>
+        Enter(address, name, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false, Auth = new { key, pid, token } });
+
+    public static async Task<BattleClient> Enter(string address, string name, SocketIOOptions options)
     {
-        var client = new BattleClient(address, key, pid, token);
+        var client = new BattleClient(address, options);
         var isIn = new TaskCompletionSource();
         client.socket.OnConnected += (_, _) => isIn.SetResult();
         await client.socket.ConnectAsync();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SocketIOClient.Transport;
 
 namespace Server.Tests;
 
@@ -155,6 +156,22 @@ public sealed class BattleTests : ServerTest
         var finish = Standing(await anna.Hear(Finish));
         finish.Select(static row => row.Score).ShouldBeInOrder(SortDirection.Descending);
         finish.Count.ShouldBe(4);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task Who_comes_by_requests_hears_and_says_as_much(bool isMovingToSocket)
+    {
+        using var anna = await Enter("Anna");
+        using var ben = await BattleClient.Enter(Server.Address, "Ben", new() { Transport = TransportProtocol.Polling, AutoUpgrade = isMovingToSocket, Reconnection = false });
+        await Meet(anna, ben);
+        await Start(anna, ben);
+        clock.Pass(30);
+        for (var score = 1; score <= 20; score++) await ben.Tell(Score, score);
+        (await ben.Heard()).Count(static push => push.GetProperty("type").GetInt32() == Places).ShouldBe(20);
+        await ben.Tell(Miss, 20);
+        await ben.Heard();
+        await anna.Tell(Score, 21);
+        Standing(await anna.Hear(Finish)).ShouldBe([(anna.Sid, 21, 1), (ben.Sid, 20, 2)]);
     }
 
     private async Task<string> Account(string name) => (await Call("CreateAccount", new { name })).Result.GetProperty("id").GetString()!;

@@ -81,12 +81,6 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
         }
     }
 
-    public void Close()
-    {
-        lock (gate)
-            foreach (var player in players.Values) player.Connection?.Drop();
-    }
-
     private void Forget(BattlePlayer player)
     {
         Leave(player);

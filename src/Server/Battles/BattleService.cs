@@ -1,5 +1,4 @@
-using System.Net.WebSockets;
-using System.Text.Json;
+using System.Collections.Concurrent;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Server.Accounts;
@@ -7,7 +6,7 @@ using Server.Seasons;
 
 namespace Server.Battles;
 
-/// <summary>Where players connect for a battle: Socket.IO over a WebSocket at /socket.io/, with "request" from them and "message" to them.</summary>
+/// <summary>Where players connect for a battle: Socket.IO at /socket.io/, with "request" from them and "message" to them.</summary>
 internal sealed class BattleService
 {
     private const int MostConnections = 4000;
@@ -16,7 +15,7 @@ internal sealed class BattleService
     private readonly AccountBook accounts;
 
     // Those too that have not said who they are.
-    private int connections;
+    private readonly ConcurrentDictionary<string, SocketIOConnection> served = new();
 
     private BattleService(ServerOptions options)
     {
@@ -39,10 +38,10 @@ internal sealed class BattleService
         app.Lifetime.ApplicationStopping.Register(() =>
         {
             timer.Dispose();
-            service.hall.Close();
+            foreach (var connection in service.served.Values) connection.Drop();
         });
         app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = Timeout.InfiniteTimeSpan });
-        app.MapGet("/socket.io/", service.Open);
+        app.MapMethods("/socket.io/", ["GET", "POST"], service.Open);
     }
 
     private static void Count(SeasonBook season, string account, int place)
@@ -59,33 +58,51 @@ internal sealed class BattleService
 
     private async Task Open(HttpContext context)
     {
-        if (!context.WebSockets.IsWebSocketRequest || context.Query("EIO") != "4")
+        var (isSocket, id) = (context.WebSockets.IsWebSocketRequest, context.Query("sid"));
+        var known = served.GetValueOrDefault(id);
+        if (context.Query("EIO") != "4") await Refuse(context, 5, "Unsupported protocol version").ConfigureAwait(false);
+        else if (!isSocket && context.Query("transport") != "polling") await Refuse(context, 0, "Transport unknown").ConfigureAwait(false);
+        else if (known != null) await GoOn(context, known).ConfigureAwait(false);
+        else if (id.Length > 0) await Refuse(context, 1, "Session ID unknown").ConfigureAwait(false);
+        else if (!HttpMethods.IsGet(context.Request.Method)) await Refuse(context, 2, "Bad handshake method").ConfigureAwait(false);
+        else if (served.Count >= MostConnections) context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        else await Begin(context, isSocket).ConfigureAwait(false);
+    }
+
+    private static Task Refuse(HttpContext context, int code, string message) => context.Reply(new { code, message }, StatusCodes.Status400BadRequest);
+
+    private async Task Begin(HttpContext context, bool isSocket)
+    {
+        var connection = Meet();
+        served[connection.Id] = connection;
+        _ = connection.Run(isSocket);
+        if (!isSocket)
         {
-            await context.Reply(context.WebSockets.IsWebSocketRequest ? new { code = 5, message = "Unsupported protocol version" } : new { code = 0, message = "Transport unknown" },
-                StatusCodes.Status400BadRequest).ConfigureAwait(false);
+            await connection.Answer(context).ConfigureAwait(false);
             return;
         }
-        try
+        using var socket = await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
+        await connection.Use(socket).ConfigureAwait(false);
+    }
+
+    private static async Task GoOn(HttpContext context, SocketIOConnection connection)
+    {
+        if (context.WebSockets.IsWebSocketRequest)
         {
-            if (Interlocked.Increment(ref connections) > MostConnections)
-            {
-                context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-                return;
-            }
             using var socket = await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false);
-            await Serve(socket).ConfigureAwait(false);
+            await connection.MoveTo(socket).ConfigureAwait(false);
         }
-        finally
+        else
         {
-            Interlocked.Decrement(ref connections);
+            await (HttpMethods.IsGet(context.Request.Method) ? connection.Answer(context) : connection.Take(context)).ConfigureAwait(false);
         }
     }
 
-    private async Task Serve(WebSocket socket)
+    private SocketIOConnection Meet()
     {
         BattlePlayer? player = null;
         SocketIOConnection connection = null!;
-        connection = new SocketIOConnection(socket)
+        return connection = new SocketIOConnection
         {
             Connected = auth =>
             {
@@ -97,14 +114,11 @@ internal sealed class BattleService
                 if (name == "request" && argument.Number("type") is { } type)
                     hall.Take(player!, (Request)type, argument.TryGetProperty("data", out var data) ? data : default, answer ?? (static _ => { }));
             },
+            Ended = () =>
+            {
+                served.TryRemove(connection.Id, out _);
+                if (player != null) hall.Lose(player, connection);
+            },
         };
-        try
-        {
-            await connection.Run().ConfigureAwait(false);
-        }
-        finally
-        {
-            if (player != null) hall.Lose(player, connection);
-        }
     }
 }

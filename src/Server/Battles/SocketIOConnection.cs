@@ -1,5 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -7,12 +5,13 @@ using System.Threading.Channels;
 
 namespace Server.Battles;
 
-/// <summary>One client over a WebSocket. It speaks Socket.IO on Engine.IO 4, in the main namespace and with texts only.</summary>
+/// <summary>One client that speaks Socket.IO on Engine.IO 4, in the main namespace and with texts only.</summary>
 /// <remarks>
-/// Packets begin with two digits: that of Engine.IO (0 open, 1 close, 2 ping, 3 pong, 4 message), and for a message that of
-/// Socket.IO (0 connect, 1 disconnect, 2 event, 3 acknowledgement, 4 refusal).
+/// Packets begin with two digits: that of Engine.IO (0 open, 1 close, 2 ping, 3 pong, 4 message, 5 upgrade, 6 nothing), and for a
+/// message that of Socket.IO (0 connect, 1 disconnect, 2 event, 3 acknowledgement, 4 refusal). They come over a WebSocket, or by
+/// requests until the client has tried whether a WebSocket gets through.
 /// </remarks>
-internal sealed class SocketIOConnection(WebSocket socket)
+internal sealed partial class SocketIOConnection
 {
     private const int LongestPacket = 16 * 1024, MostWaiting = 256, MostPacketsASecond = 100;
 
@@ -20,13 +19,25 @@ internal sealed class SocketIOConnection(WebSocket socket)
     private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly Channel<string> waiting = Channel.CreateBounded<string>(MostWaiting);
-    private readonly CancellationTokenSource end = new();
+    private readonly CancellationTokenSource end = new(pingInterval + pingTimeout);
+
+    // Requests may come two at a time.
+    private readonly Lock order = new();
+    private bool isConnected;
+    private long second;
+    private int packets;
+
+    /// <summary>Known to the client alone, which shows it with each of its requests.</summary>
+    public string Id { get; } = Guid.NewGuid().ToString("N");
 
     /// <summary>The client names itself, with what it gave as its "auth". The answer goes back to it.</summary>
     public required Func<JsonElement, JsonObject> Connected { get; init; }
 
     /// <summary>The arguments of an event; the last one answers it, and is null when nobody waits for an answer.</summary>
     public required Action<string, JsonElement, Action<JsonObject>?> Received { get; init; }
+
+    /// <summary>Told once, after all that the client has asked for.</summary>
+    public required Action Ended { get; init; }
 
     /// <summary>The client said goodbye; otherwise the connection broke.</summary>
     public bool IsLeft { get; private set; }
@@ -39,65 +50,48 @@ internal sealed class SocketIOConnection(WebSocket socket)
         if (!waiting.Writer.TryWrite(packet)) Drop();
     }
 
-    public void Drop()
+    /// <summary>What waits for it does not go on in the caller's place, who may hold the hall.</summary>
+    public void Drop() => _ = end.CancelAsync();
+
+    /// <summary>Greets the client, and asks whether it is there until either side ends the connection.</summary>
+    public async Task Run(bool isOverSocket)
     {
+        var upgrades = isOverSocket ? "" : "\"websocket\"";
+        Send($$"""0{"sid":"{{Id}}","upgrades":[{{upgrades}}],"pingInterval":{{pingInterval.TotalMilliseconds}},"pingTimeout":{{pingTimeout.TotalMilliseconds}},"maxPayload":{{LongestPacket}}}""");
+        using var timer = new PeriodicTimer(pingInterval);
         try
         {
-            // What waits for it must not go on in the caller's place, who may hold the hall.
-            _ = end.CancelAsync();
+            while (await timer.WaitForNextTickAsync(end.Token).ConfigureAwait(false)) Send("2");
         }
-        catch (ObjectDisposedException)
+        catch (OperationCanceledException)
         {
-            // It has ended by itself.
+            // Either side has ended it.
         }
+        lock (order) Ended();
     }
 
-    /// <summary>Serves the client until either side ends it.</summary>
-    public async Task Run()
+    /// <summary>Does what a packet asks for. A client that floods, says goodbye or speaks something else is let go.</summary>
+    private void Take(string packet)
     {
-        Send($$"""0{"sid":"{{Guid.NewGuid():N}}","upgrades":[],"pingInterval":{{pingInterval.TotalMilliseconds}},"pingTimeout":{{pingTimeout.TotalMilliseconds}},"maxPayload":{{LongestPacket}}}""");
-        var others = Task.WhenAll(Write(), Ping());
-        try
+        lock (order)
         {
-            await Read().ConfigureAwait(false);
-        }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or JsonException)
-        {
-            // Broken, silent or speaking something else: the same to those who play.
-        }
-        finally
-        {
-            Drop();
-            await others.ConfigureAwait(false);
-            socket.Abort();
-            end.Dispose();
-        }
-    }
-
-    private async Task Read()
-    {
-        var buffer = new byte[LongestPacket];
-        var (isConnected, second, packets) = (false, 0L, 0);
-        while (!IsLeft)
-        {
-            using var silence = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
-            silence.CancelAfter(pingInterval + pingTimeout);
-            var length = 0;
-            ValueWebSocketReceiveResult part;
-            do
-            {
-                part = await socket.ReceiveAsync(buffer.AsMemory(length), silence.Token).ConfigureAwait(false);
-                length += part.Count;
-                if (part.MessageType != WebSocketMessageType.Text || length == buffer.Length) return;
-            }
-            while (!part.EndOfMessage);
-
+            if (end.IsCancellationRequested) return;
+            end.CancelAfter(pingInterval + pingTimeout);
             if (Environment.TickCount64 / 1000 != second) (second, packets) = (Environment.TickCount64 / 1000, 0);
-            if (++packets > MostPacketsASecond) return;
-            var packet = Encoding.UTF8.GetString(buffer, 0, length);
-            if (packet is ['4', '0', ..] && !isConnected) isConnected = Connect(packet[2..]);
-            else if (packet is ['4', '2', ..] && isConnected) Take(packet.AsSpan(2));
-            else IsLeft = packet is ['1', ..] or ['4', '1', ..];
+            try
+            {
+                if (++packets > MostPacketsASecond) Drop();
+                else if (packet is ['4', '0', ..] && !isConnected) isConnected = Connect(packet[2..]);
+                else if (packet is ['4', '2', ..] && isConnected) TakeEvent(packet.AsSpan(2));
+                else IsLeft = packet is ['4', '1', ..];
+                // A client that comes by requests closes what it will open again.
+                if (IsLeft || packet is ['1', ..]) Drop();
+            }
+            // Half a letter cannot be read either.
+            catch (Exception error) when (error is JsonException or InvalidOperationException)
+            {
+                Drop();
+            }
         }
     }
 
@@ -113,7 +107,7 @@ internal sealed class SocketIOConnection(WebSocket socket)
         return true;
     }
 
-    private void Take(ReadOnlySpan<char> packet)
+    private void TakeEvent(ReadOnlySpan<char> packet)
     {
         var start = packet.IndexOf('[');
         if (start < 0 || start > 0 && !ulong.TryParse(packet[..start], out _)) return;
@@ -121,31 +115,5 @@ internal sealed class SocketIOConnection(WebSocket socket)
         using var read = JsonDocument.Parse(packet[start..].ToString());
         if (read.RootElement.GetArrayLength() < 2 || read.RootElement[0].ValueKind != JsonValueKind.String) return;
         Received(read.RootElement[0].GetString()!, read.RootElement[1], number.Length == 0 ? null : answer => Send($"43{number}[{answer.ToJsonString(format)}]"));
-    }
-
-    private async Task Write()
-    {
-        try
-        {
-            await foreach (var packet in waiting.Reader.ReadAllAsync(end.Token).ConfigureAwait(false))
-                await socket.SendAsync(Encoding.UTF8.GetBytes(packet), WebSocketMessageType.Text, true, end.Token).ConfigureAwait(false);
-        }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or ObjectDisposedException)
-        {
-            Drop();
-        }
-    }
-
-    private async Task Ping()
-    {
-        using var timer = new PeriodicTimer(pingInterval);
-        try
-        {
-            while (await timer.WaitForNextTickAsync(end.Token).ConfigureAwait(false)) Send("2");
-        }
-        catch (OperationCanceledException)
-        {
-            // The connection has ended.
-        }
     }
 }
