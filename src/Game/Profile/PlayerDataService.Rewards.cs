@@ -73,7 +73,7 @@ public partial class PlayerDataService
             timeOpen = Now.Ticks,
             loop = last.loop || isRound,
         };
-        Save();
+        ForceSave(true);
         NotificationsManager.Instance.CheckNotifi(NotificationType.G2_dailyReward);
     }
 

@@ -125,6 +125,8 @@ public partial class PlayerDataService : MonoSingleton<PlayerDataService>
     /// <summary>What could not be written stays a change, so that the next save tries again.</summary>
     private void Write(string text)
     {
+        // What was taken on which day stands there, and is not to be forgotten where the reward is remembered.
+        Preferences.FlushAside();
         if (FileUtilities.SaveFile(Encoding.UTF8.GetBytes(text), FileName) != null) return;
         playerData!.is_need_save = true;
         ProfileChanges.TellNotSaved();
