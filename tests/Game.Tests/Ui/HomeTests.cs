@@ -122,6 +122,20 @@ public sealed class HomeTests
         (string, int)[] Pages() => [.. config.configMapData!.maps.Select(static page => (page.mapName, page.amountStarUnlock))];
     }
 
+    [Fact]
+    public void The_map_in_front_shows_the_stars_of_a_profile_from_another_device()
+    {
+        using var rig = new SceneRig();
+        var home = Open(rig);
+        var profile = PlayerDataService.Instance;
+        var other = JsonMapper.Read<PlayerDataModel>(JsonMapper.Write(profile.GetPlayerData()))!;
+        var song = home.Songs[0];
+        other.SetSongData(song.GetCorrectSongId(), new PlayerSongModel(song.id, 0, 3, 100, 0, false, song.troveID));
+        profile.SetDataFromServer(other);
+        rig.Seconds(0.2);
+        SceneTree.FindAll<Label>(hidden: false).ShouldContain(static label => label.Text == "3" && label.Node.IsWithin(SceneTree.Find<UGUI_Home>(false)!.Node));
+    }
+
     private static UGUI_Home Open(SceneRig rig)
     {
         // The mascot has shown this player around.
