@@ -58,6 +58,16 @@ public class CloudLoginTests : ProfileTest
         server.Asked.Single(static asked => asked.Contains("Login")).ShouldContain("""index_update\":-1""");
     }
 
+    [Theory, InlineData("null"), InlineData("{\"isSignedIn\":true,\"acc"), InlineData("")]
+    public void A_damaged_list_of_accounts_locks_nobody_out(string damaged)
+    {
+        LocalAccounts.Load().Current()!.id.ShouldBe("me");
+        File.WriteAllText(Path.Combine(AppFolders.Data, "accounts.json"), damaged);
+        LocalAccounts.Load().Current()!.id.ShouldBe("me");
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var file in Directory.GetFiles(AppFolders.Data, "accounts.json*")) File.GetUnixFileMode(file).ShouldBe(UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
     [Theory]
     [InlineData("""{"result":{"data":[]}}""", """{"result":{"result_code":1}}""", true)]
     [InlineData("""{"result":{"data":[]}}""", """{"code":403,"error":"It belongs to another player"}""", false)]

@@ -14,8 +14,15 @@ public class LocalAccounts
 
     private static string Server => Settings.Get("ServerUrl", "");
 
-    public static LocalAccounts Load() =>
-        JsonMapper.ReadOr(System.Text.Encoding.UTF8.GetString(SafeFile.Read(Path.Combine(AppFolders.Data, FileName)) ?? []), static () => new LocalAccounts());
+    private static string Kept => Path.Combine(AppFolders.Data, FileName);
+
+    /// <summary>An account without a passphrase opens with nothing but this file, so a damaged one gives way to that of the last start.</summary>
+    public static LocalAccounts Load()
+    {
+        var known = SafeFile.ReadOrEarlier(Kept, static bytes => JsonMapper.ReadOr<LocalAccounts?>(System.Text.Encoding.UTF8.GetString(bytes), static () => null), out _);
+        HideFromOthers();
+        return known ?? new LocalAccounts();
+    }
 
     /// <summary>Those that the present server knows.</summary>
     public List<LocalAccount> Known() => accounts.FindAll(static account => account.server == Server);
@@ -47,13 +54,26 @@ public class LocalAccounts
 
     private void Save()
     {
-        var path = Path.Combine(AppFolders.Data, FileName);
         try
         {
-            SafeFile.Write(path, System.Text.Encoding.UTF8.GetBytes(JsonMapper.Write(this)));
-            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            SafeFile.Write(Kept, System.Text.Encoding.UTF8.GetBytes(JsonMapper.Write(this)));
         }
         catch (IOException error)
+        {
+            LogV2.LogException(error);
+        }
+        HideFromOthers();
+    }
+
+    /// <summary>The file and the copies of it that are kept.</summary>
+    private static void HideFromOthers()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try
+        {
+            foreach (var file in Directory.GetFiles(AppFolders.Data, FileName + "*")) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             LogV2.LogException(error);
         }
