@@ -7,6 +7,7 @@ using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;
 using Stage.Nodes;
+using Stage.Storage;
 using Stage.Ui;
 using Stage.World;
 
@@ -106,7 +107,7 @@ internal static partial class EarlierScenes
         controller.levelLoader = canvas.Node.Add<LevelLoader>();
         var page = canvas.Node.AddBox("Page").Fill();
         controller.levelLoader.BG = page.Node.Add<Group>();
-        page.AddBox("Sky").Fill().AddSky();
+        page.AddBox("Sky").Fill().AddSky().ShowSky(Preferences.GetText(GamePlayScene.EventSky));
         var told = page.AddBox("Told").Fill();
         controller.told = told.Node.Add<Group>();
         controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);

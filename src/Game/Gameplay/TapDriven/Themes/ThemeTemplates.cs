@@ -59,17 +59,18 @@ internal static class ThemeTemplates
     private static void BuildValley(Node node) => BuildWithLights<ValleyReskinThemesActionThemes>(node, "blossom", theme => theme.effectLacay = Leaves(node));
 
     [Template(Folder + "SUMMER")]
-    private static void BuildSummer(Node node) => BuildWithLights<SummerReskinThemesActionThemes>(node, "summer", static theme => theme.colorClouds = Palette.RoseText);
+    private static void BuildSummer(Node node) => BuildWithLights<SummerReskinThemesActionThemes>(node, "summer", theme => (theme.colorClouds, theme.ball) = (Palette.RoseText, ThemeShows.Ball(node)));
 
     [Template(Folder + "WORLDCUP")]
     private static void BuildStadium(Node node) => BuildWithLights<WorldCupReskinThemesActionThemes>(node, "city", theme =>
     {
         theme.cloud1 = Rise(node, "Confetti", "fx/shard", 4, Palette.Gold).Node;
         theme.smoke1 = Rise(node, "Smoke", "fx/bokeh", 4, Palette.Lilac).Node;
+        (theme.goal, theme.goalMotion) = ThemeShows.Goal(node);
     });
 
     [Template(Folder + "INDEPENDENCEDAY")]
-    private static void BuildFireworks(Node node) => Build<IndependenceDayAPThemes>(node, "independenceday", static _ => { });
+    private static void BuildFireworks(Node node) => Build<IndependenceDayAPThemes>(node, "independenceday", theme => theme.planes = ThemeShows.Planes(node));
 
     [Template(Folder + "POPULAR")]
     private static void BuildPopular(Node node) => Build<PopularActionPhaseThemes>(node, "orbit", theme => BuildBlending(node, theme));
