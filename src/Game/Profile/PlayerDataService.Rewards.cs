@@ -43,7 +43,7 @@ public partial class PlayerDataService
     {
         if (isNewUser) return false;
         var reward = GetUserDailyReward();
-        return !reward.loop && (reward.timeOpen <= 0 || new DateTime(reward.timeOpen).Date != Now.Date);
+        return !reward.loop && (reward.timeOpen <= 0 || new DateTime(reward.timeOpen).Date != Now.Date) && !dailyGifts.Has(Now);
     }
 
     /// <summary>On a new day there is something to claim again.</summary>

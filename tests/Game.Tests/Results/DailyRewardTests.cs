@@ -5,6 +5,7 @@ using Game.Kit;
 using Game.Profile;
 using Game.Results;
 using Game.Tests.Gameplay;
+using Game.Tests.Profile;
 using Stage.Nodes;
 
 namespace Game.Tests.Results;
@@ -29,6 +30,28 @@ public sealed class DailyRewardTests
         SceneTree.Find<GotReward>(hidden: false).ShouldNotBeNull();
         var record = player.GetUserDailyReward();
         (record.currentClaimed, record.claimed, record.loop).ShouldBe((0, true, true));
+    }
+
+    [Fact]
+    public void Where_a_clock_that_was_ahead_took_todays_reward_the_next_one_comes_tomorrow()
+    {
+        using var rig = new SceneRig();
+        var player = PlayerDataService.Instance;
+        foreach (var (day, isGiven) in (ReadOnlySpan<(int, bool)>)[(25, true), (24, true), (25, false), (26, true)])
+        {
+            GlobalService.Instance.Device = new DeviceTime(new DateTime(2026, 3, day, 12, 0, 0));
+            var before = player.GetUserDailyReward().currentClaimed;
+            SceneManager.Instance.OpenPopup(Scenes.DailyRewardPopUp, false);
+            rig.Seconds(0.5);
+            SceneTree.Find<DailyRewardPopUp>()!.OnClaimDailyRewardItem();
+            (player.GetUserDailyReward().currentClaimed - before).ShouldBe(isGiven ? 1 : 0);
+            rig.Seconds(0.5);
+            while (SV_Root.Instance.HavePopup())
+            {
+                SV_Root.Instance.OnKeyBack();
+                rig.Seconds(0.5);
+            }
+        }
     }
 
     [Theory]

@@ -114,7 +114,8 @@ public sealed partial class DailyRewardPopUp : SVView
     {
         txtTime.Say(record.claimed ? Words.Of("Daily.Next", "--:--:--") : "Daily.Ready");
         if (!record.claimed) yield break;
-        var target = new DateTime(record.timeOpen).Date.AddDays(1).AddSeconds(1);
+        // Not the day after the last gift: a clock that was ahead may have taken today's long before that one.
+        var target = Now.Date.AddDays(1).AddSeconds(1);
         while (target - Now is { Ticks: > 0 } left)
         {
             txtTime.Say(Words.Of("Daily.Next", string.Format(TimeFormat, ((int)left.TotalHours).ToString("00"), left.Minutes.ToString("00"), left.Seconds.ToString("00"))));
