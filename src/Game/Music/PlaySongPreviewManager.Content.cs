@@ -23,7 +23,7 @@ public sealed partial class PlaySongPreviewManager
                 Forget();
                 cbLoadFail(null);
             }
-            else if (IsSongPlaying(song.id, song.troveID))
+            else if (IsSongPlaying(song))
             {
                 cbLoadComplete(song, clip);
             }
@@ -32,7 +32,7 @@ public sealed partial class PlaySongPreviewManager
         void LoadInstead(string error)
         {
             LogV2.Log("error = " + error);
-            if (IsSongPlaying(song.id, song.troveID))
+            if (IsSongPlaying(song))
                 LoadAndPlayPreview(song, cbLoadComplete, cbLoadFail);
         }
     }

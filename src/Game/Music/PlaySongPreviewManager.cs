@@ -31,7 +31,7 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
         cbLoadComplete ??= defaultLoadComplete;
         cbLoadFail ??= defaultLoadFail;
         MessageBus.Annouce(MessageBusType.OnStopPreview);
-        if (currSource > MAX_SOURCE_FOR_DOWNLOAD || IsSongPlaying(song.id, song.troveID))
+        if (currSource > MAX_SOURCE_FOR_DOWNLOAD || IsSongPlaying(song))
         {
             Forget();
             cbLoadFail(song);
@@ -52,12 +52,19 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
     public void StopPreview()
     {
         var sounds = MenuMusic.Instance;
-        var isMusic = sounds.abtestSongClipBg is { } music && IsSongPlaying(music.id, music.troveID);
+        var isMusic = sounds.abtestSongClipBg is { } music && IsSongPlaying(music);
         Forget();
         if (isMusic)
             sounds.MuteBGSound(true);
         else
             sounds.ForceStopPreviewSong();
+    }
+
+    /// <summary>Plays the song's preview, or ends it.</summary>
+    public void TogglePreview(ConfigSongDataItem song)
+    {
+        if (IsSongPlaying(song)) StopPreview();
+        else PlayPreview(song);
     }
 
     /// <summary>Forgets the song; the menu's music comes back.</summary>
@@ -69,6 +76,8 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
 
     /// <summary>Songs without a number are told apart by their content id.</summary>
     public bool IsSongPlaying(int id, string? troveId) => id < 1 ? (troveId ?? "") == troveid : id == idSongPlay;
+
+    public bool IsSongPlaying(ConfigSongDataItem song) => IsSongPlaying(song.id, song.troveID);
 
     public void SetID(int id, string? troveId)
     {
@@ -100,13 +109,13 @@ public sealed partial class PlaySongPreviewManager : MonoSingleton<PlaySongPrevi
             }
             else if (request is null)
             {
-                if (IsSongPlaying(song.id, song.troveID))
+                if (IsSongPlaying(song))
                     Forget();
 
                 cbLoadFail(song);
                 LogV2.Log("Fail To downloaded from server");
             }
-            else if (IsSongPlaying(song.id, song.troveID))
+            else if (IsSongPlaying(song))
             {
                 cbLoadComplete(song, request.GetAudioClip());
             }

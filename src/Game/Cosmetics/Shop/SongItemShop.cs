@@ -16,7 +16,7 @@ public sealed class SongItemShop : Component
 
     public ConfigSongDataItem model { get; private set; } = null!;
 
-    private bool IsPreviewing => PlaySongPreviewManager.Instance.IsSongPlaying(model.id, model.troveID);
+    private bool IsPreviewing => PlaySongPreviewManager.Instance.IsSongPlaying(model);
 
     /// <param name="buy">What a tap on the price does.</param>
     internal static void AddTo(Box list, ConfigSongDataItem song, string currency, int price, int owned, Action buy)
@@ -48,8 +48,7 @@ public sealed class SongItemShop : Component
 
     private void TogglePreview()
     {
-        if (IsPreviewing) PlaySongPreviewManager.Instance.StopPreview();
-        else PlaySongPreviewManager.Instance.PlayPreview(model);
+        PlaySongPreviewManager.Instance.TogglePreview(model);
         Show();
     }
 

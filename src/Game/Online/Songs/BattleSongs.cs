@@ -2,6 +2,7 @@ using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Kit;
+using Game.Music;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -40,6 +41,10 @@ public static class BattleSongs
             if (image.IsAlive() && isWanted()) image.Sprite = sprite;
         });
     }
+
+    /// <summary>Shows on a button what a tap does: lets the song be heard, or ends that.</summary>
+    public static void ShowPreview(this Image sign, ConfigSongDataItem? song) =>
+        sign.ShowIcon(song != null && PlaySongPreviewManager.Instance.IsSongPlaying(song) ? "pause" : "headphones");
 
     private static ConfigSongDataItem WithCover(ConfigSongDataItem song)
     {

@@ -76,13 +76,11 @@ public sealed class OnlineSongItem : TapPart
     private void OnBtnPreview()
     {
         if (songModel is not { } song) return;
-        if (PlaySongPreviewManager.Instance.IsSongPlaying(song.id, song.troveID)) PlaySongPreviewManager.Instance.StopPreview();
-        else PlaySongPreviewManager.Instance.PlayPreview(song);
+        PlaySongPreviewManager.Instance.TogglePreview(song);
         CheckPreviewStatus();
     }
 
     private void OnPreview(Message message) => CheckPreviewStatus();
 
-    private void CheckPreviewStatus() =>
-        preview.ShowIcon(songModel is { } song && PlaySongPreviewManager.Instance.IsSongPlaying(song.id, song.troveID) ? "pause" : "headphones");
+    private void CheckPreviewStatus() => preview.ShowPreview(songModel);
 }

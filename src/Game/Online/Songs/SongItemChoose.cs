@@ -97,13 +97,11 @@ public sealed class SongItemChoose : ClientHandler
     private void OnBtnPreview()
     {
         if (songModel is not { } song) return;
-        if (PlaySongPreviewManager.Instance.IsSongPlaying(song.id, song.troveID)) OnBtnPreviewPause();
-        else PlaySongPreviewManager.Instance.PlayPreview(song);
+        PlaySongPreviewManager.Instance.TogglePreview(song);
         ShowPreview();
     }
 
     private void OnPreview(Message message) => ShowPreview();
 
-    private void ShowPreview() =>
-        playIcon.ShowIcon(songModel is { } song && PlaySongPreviewManager.Instance.IsSongPlaying(song.id, song.troveID) ? "pause" : "headphones");
+    private void ShowPreview() => playIcon.ShowPreview(songModel);
 }

@@ -51,7 +51,7 @@ public partial class SongCardUGUI
     private void CheckPreviewStatus()
     {
         if (model == null) return;
-        isPreviewing = PlaySongPreviewManager.Instance.IsSongPlaying(model.id, model.troveID);
+        isPreviewing = PlaySongPreviewManager.Instance.IsSongPlaying(model);
         previewSign.ShowIcon(isPreviewing ? "pause" : "sound");
         row.Box.Get<Image>()!.Colour = isPreviewing ? colorBGPreviewSong : Tint.White;
     }
