@@ -58,6 +58,16 @@ public class CloudLoginTests : ProfileTest
         server.Asked.Single(static asked => asked.Contains("Login")).ShouldContain("""index_update\":-1""");
     }
 
+    [Fact]
+    public void A_new_passphrase_whose_answer_was_lost_locks_nobody_out()
+    {
+        using var server = Serve(static asked => asked.Contains("ShareAccount") ? "<html>" : """{"result":{"id":"me","name":"Me","is_shared":true,"token":"new"}}""");
+        var told = "nothing yet";
+        FacebookManager.Instance.Share("correct horse", error => told = error);
+        WaitFor(() => told != "nothing yet");
+        (told, ParseCloudClient.AccountToken).ShouldBe((null, "new"));
+    }
+
     [Theory, InlineData("null"), InlineData("{\"isSignedIn\":true,\"acc"), InlineData("")]
     public void A_damaged_list_of_accounts_locks_nobody_out(string damaged)
     {

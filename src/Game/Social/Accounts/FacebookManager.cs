@@ -62,7 +62,12 @@ public partial class FacebookManager : IPlayerAccount
     public void Enter(string name, string passphrase, Action<string?> done) => Open("OpenAccount", new() { ["name"] = name, ["passphrase"] = passphrase }, done, "Account.Wrong");
 
     /// <summary>Lets the account open on other machines.</summary>
-    public void Share(string passphrase, Action<string?> done) => Open("ShareAccount", new() { ["passphrase"] = passphrase }, done);
+    public void Share(string passphrase, Action<string?> done) => Open("ShareAccount", new() { ["passphrase"] = passphrase }, error =>
+    {
+        // Perhaps only the answer was lost: then nothing but the passphrase opens the account any more, here neither.
+        if (error == null || Current is not { } account) done(error);
+        else Enter(account.name, passphrase, again => done(again == null ? null : error));
+    });
 
     /// <summary>Changes how the player is called and shown to others.</summary>
     public void Change(string name, string avatar, string country, Action<string?> done) =>
