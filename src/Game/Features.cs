@@ -56,6 +56,7 @@ public static class Features
         IngamePopupSystem.Start();
         AlbumPromotion.Start();
         BadgeCounting.Start();
+        GroupResultOnboarding.Start();
         Offers.Start();
         SocketIOManager.Start();
         OnlineAnalyticHelper.Start();

@@ -16,6 +16,9 @@ public class BadgeTrackerManager : MonoSingleton<BadgeTrackerManager>
     /// <summary>Badges unlocked since then.</summary>
     public List<ConfigBadgeItem> ListBadgeUnlockNotifyReady { get; } = [];
 
+    /// <summary>A badge's amount is reached, and the next check will unlock it.</summary>
+    public bool HasWon => ConfigManager.Instance.configBadge?.records.Any(badge => IsReached(badge) && !CheckBadgeIsUnlock(badge.id)) == true;
+
     private static PlayerDataModel Profile => PlayerDataService.Instance.GetPlayerData();
 
     public void UpdateBadgeTrackBeforePlaySong()
@@ -49,7 +52,7 @@ public class BadgeTrackerManager : MonoSingleton<BadgeTrackerManager>
     {
         foreach (var badge in ConfigManager.Instance.configBadge?.records ?? [])
         {
-            if (GetProgressBadgeByType(badge.GetTypeBadge()) >= badge.amountToUnlock && Profile.AddUnlockBadge(badge.id))
+            if (IsReached(badge) && Profile.AddUnlockBadge(badge.id))
                 ListBadgeUnlockNotifyReady.Add(badge);
         }
         PlayerDataService.Instance.ForceSave(true);
@@ -64,7 +67,7 @@ public class BadgeTrackerManager : MonoSingleton<BadgeTrackerManager>
     public bool IsCurrentBadgeProgress(ConfigBadgeItem badge) => GetCurrentItemProgress(badge.GetTypeBadge()) == badge;
 
     public bool CheckBadgeIsInProgress(ConfigBadgeItem badge) =>
-        !CheckBadgeIsUnlock(badge.id) && GetProgressBadgeByType(badge.GetTypeBadge()) < badge.amountToUnlock;
+        !CheckBadgeIsUnlock(badge.id) && !IsReached(badge);
 
     public bool CheckBadgeIsUnlock(string id) => Profile.IsBadgeUnlock(id);
 
@@ -76,6 +79,8 @@ public class BadgeTrackerManager : MonoSingleton<BadgeTrackerManager>
         LogV2.LogError("Can not load " + badge.id);
         return "trophy";
     }
+
+    private bool IsReached(ConfigBadgeItem badge) => GetProgressBadgeByType(badge.GetTypeBadge()) >= badge.amountToUnlock;
 
     private static int Total(BadgeDataTrack totals, BADGE_TYPE type) => type switch
     {

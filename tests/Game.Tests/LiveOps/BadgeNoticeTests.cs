@@ -1,7 +1,11 @@
 using Game.App;
 using Game.Config;
+using Game.Core;
 using Game.LiveOps;
+using Game.Profile;
+using Game.Results;
 using Game.Tests.Gameplay;
+using Game.Ui.Menu;
 using Stage.Nodes;
 
 namespace Game.Tests.LiveOps;
@@ -37,5 +41,25 @@ public sealed class BadgeNoticeTests
         SV_Root.Instance.Close();
         rig.Seconds(1);
         SceneTree.FindAll<NotificationView>().Count().ShouldBe(1);
+    }
+
+    [Fact]
+    public void The_first_badge_is_told_on_the_result_and_the_menu_then_explains_badges()
+    {
+        using var rig = new SceneRig();
+        var player = PlayerDataService.Instance;
+        player.isTutorialDone = player.isOnBoard1stHomeDone = true;
+        player.GetPlayerData().UpdateBadgeDataTrack(new BadgeDataTrack { totalSongUnique = 1 });
+        rig.Open(SceneRig.Song(1));
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Until(static () => SceneTree.Find<ResultSceneController>() != null, "the result");
+        rig.Seconds(0.5);
+        SceneTree.Find<ResultSceneController>()!.ShowAll();
+        rig.Until(static () => SceneTree.Find<CongratBadgePopup>() != null, "the badge", 12);
+        rig.Seconds(1);
+        SceneTree.Find<MascotTalk>().ShouldBeNull("it has given way to the badge");
+        SceneTree.Find<CongratBadgePopup>()!.OnKeyBack();
+        rig.Until(static () => SceneTree.Find<ContentSceneController>() is { CurrentSceneType: MergeSceneType.BADGE }, "the badges", 12);
+        SceneTree.Find<CongratBadgePopup>(hidden: false).ShouldBeNull("it was told already");
     }
 }
