@@ -37,6 +37,22 @@ public class CloudUploadTests : ProfileTest
         (Player.Coin, Player.Ruby, Player.Level, Player.gacha_key).ShouldBe((5, 0, 1, 0));
     }
 
+    [Fact]
+    public void An_answer_for_the_player_before_changes_nothing()
+    {
+        using var server = Answer("""{"result":{"result_code":1,"data":{"index_update":8}}}""");
+        (Player.FacebookId, Player.index_update) = ("anna", 4);
+        Hub.UploadDataToParse();
+        Player.FacebookId = "ben";
+        WaitFor(() => server.Asked.Count > 0);
+        for (var i = 0; i < 40; i++)
+        {
+            Thread.Sleep(5);
+            Stage.Frames();
+        }
+        Player.index_update.ShouldBe(4);
+    }
+
     [Theory]
     [InlineData("""{"result":{"result_code":1,"server_time":1700000000000}}""", true)]
     [InlineData("""{"result":{"result_code":0,"server_time":1700000000000}}""", false)]

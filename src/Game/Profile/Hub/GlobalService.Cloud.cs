@@ -43,7 +43,17 @@ public partial class GlobalService
         if (isReadySync) UploadDataToParse();
     }
 
-    public void UploadDataToParse() => SyncNewDataToServer(reply =>
+    public void UploadDataToParse()
+    {
+        var owner = PlayerDataService.Instance.GetPlayerData().facebook_id;
+        // Somebody else may play by the time of the answer, and its version is none of theirs.
+        SyncNewDataToServer(reply =>
+        {
+            if (PlayerDataService.Instance.GetPlayerData().facebook_id == owner) TakeAnswer(reply);
+        });
+    }
+
+    private void TakeAnswer(CloudLoginResult? reply)
     {
         if (reply == null)
         {
@@ -64,7 +74,7 @@ public partial class GlobalService
         else if (reply.result_code == Accepted) player.GetPlayerData().index_update = server.index_update;
         else return;
         player.ForceSaveButNotNeedSync();
-    });
+    }
 
     /// <summary>Sends the profile and the economy log; the callback gets the reply, or none after a failure.</summary>
     public void SyncNewDataToServer(Action<CloudLoginResult?> callback)
