@@ -40,7 +40,11 @@ public sealed class BattleTests : ServerTest
         await ben.Tell(Score, 51);
         Standing(await anna.Hear(Finish)).ShouldBe([(ben.Sid, 51, 1), (anna.Sid, 50, 2)]);
 
-        (await anna.Ask(Fetch)).GetProperty("status").GetInt32().ShouldBe(1);
+        // Nobody starts while Ben still looks at his victory.
+        var reopened = await anna.Ask(Fetch);
+        (reopened.GetProperty("status").GetInt32(), reopened.GetProperty("member_count").GetInt32()).ShouldBe((1, 1));
+        await anna.Tell(Move);
+        (await anna.Heard()).ShouldNotContain(static push => push.GetProperty("type").GetInt32() == Moved);
         (await ben.Code(JoinRoom, new { unique_id = room, password = "moon" })).ShouldBe(1);
         await Start(anna, ben);
     }

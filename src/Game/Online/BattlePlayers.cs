@@ -1,5 +1,6 @@
 using Game.Kit;
 using Game.Profile;
+using Game.Social;
 
 namespace Game.Online;
 
@@ -20,6 +21,11 @@ public static class BattlePlayers
 
     /// <param name="own">The player's own sid: they read "you".</param>
     public static string ShownName(this ServerPlayerView player, string own) => player.sid == own ? Localization.Get("569") : player.ShownName();
+
+    /// <summary>For places that hold one short word: of players who are called by a number, what tells them apart.</summary>
+    public static string ShortName(this ServerPlayerView player, string own) =>
+        player.sid != own && player.user_name is { } name && (name.StartsWith(BattleModeLogin.Guest, StringComparison.Ordinal) || UserProfileServices.IsNumber(name))
+            ? "#" + name[^DigitsShown..] : player.ShownName(own);
 
     /// <summary>A picture for the parts of screens; empty for the plain one.</summary>
     public static string Picture(this ServerPlayerView player) =>

@@ -56,7 +56,7 @@ internal sealed partial class BattleHall
         switch (request)
         {
             case Request.FetchRoom:
-                room.ComeBack();
+                room.ComeBack(player);
                 return Answer(Outcome.Ok, room.Whole());
             case Request.Ready2Play: room.Ready(seat, now); break;
             case Request.SyncScore when data.AsNumber() is { } score: room.Score(seat, score, false, now); break;
@@ -115,7 +115,7 @@ internal sealed partial class BattleHall
         if (!rooms.TryGetValue(id, out var room) || room.IsRanked) return Answer(Outcome.RoomNotThere);
         if (player.Room == room)
         {
-            room.ComeBack();
+            room.ComeBack(player);
             return Answer(Outcome.Ok, room.Whole());
         }
         if (!room.Opens(password)) return Answer(Outcome.WrongPassword);

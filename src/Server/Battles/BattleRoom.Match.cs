@@ -32,7 +32,10 @@ internal sealed partial class BattleRoom
 
     public void Move2GamePlay(double now)
     {
-        if (Status != RoomStatus.Open || seats.Count < 2) return;
+        if (Status != RoomStatus.Open || Here.Count() < 2) return;
+        // Nobody waits for those who have not come back from the last match.
+        foreach (var seat in seats.Where(static seat => seat.IsAway)) seat.Person!.Room = null;
+        seats.RemoveAll(static seat => seat.IsAway);
         song ??= SongFor(seats.Average(static seat => seat.Person?.Strength ?? seat.Strength));
         (Status, readyUntil) = (RoomStatus.WaitSync, now + TimeToGetReady);
         foreach (var seat in seats)
@@ -109,7 +112,9 @@ internal sealed partial class BattleRoom
         {
             Status = RoomStatus.Finish;
             Tell(Push.ErrorToPlay, []);
-            ComeBack();
+            if (isRanked) return;
+            Reopen(false);
+            TellMembers();
             return;
         }
         (Status, startedAt) = (RoomStatus.Running, now);

@@ -29,6 +29,8 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
 
     public bool IsInMatch => Status is RoomStatus.WaitSync or RoomStatus.Running;
 
+    private IEnumerable<Seat> Here => seats.Where(static seat => !seat.IsAway);
+
     public bool Opens(string word) => password == word;
 
     public bool IsOwner(BattlePlayer player) => owner == player.Sid;
@@ -73,12 +75,11 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
     }
 
     /// <summary>After a match its players come back one by one; the first opens the room again.</summary>
-    public void ComeBack()
+    public void ComeBack(BattlePlayer player)
     {
-        if (Status != RoomStatus.Finish || isRanked) return;
-        Status = RoomStatus.Open;
-        seats.RemoveAll(static seat => seat.Person == null);
-        foreach (var seat in seats) seat.Status = SeatStatus.Wait;
+        if (Status == RoomStatus.Finish && !isRanked) Reopen(true);
+        if (SeatOf(player.Sid) is not { IsAway: true } seat) return;
+        seat.IsAway = false;
         TellMembers();
     }
 
@@ -95,17 +96,24 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
         Tell(Push.ChangedMode, Whole());
     }
 
+    private void Reopen(bool isWaitingForPlayers)
+    {
+        Status = RoomStatus.Open;
+        seats.RemoveAll(static seat => seat.Person == null);
+        foreach (var seat in seats) (seat.Status, seat.IsAway) = (SeatStatus.Wait, isWaitingForPlayers);
+    }
+
     public void Tell(Push push, JsonObject body)
     {
         body["type"] = (int)push;
         var packet = SocketIOConnection.Event("message", body);
-        foreach (var seat in seats) seat.Person?.Connection?.Send(packet);
+        foreach (var seat in Here) seat.Person?.Connection?.Send(packet);
     }
 
     /// <summary>As it stands in the list of rooms.</summary>
     public JsonObject Outline() => new()
     {
-        ["unique_id"] = Id, ["room_name"] = name, ["max_player"] = Seats, ["member_count"] = seats.Count, ["status"] = (int)Status,
+        ["unique_id"] = Id, ["room_name"] = name, ["max_player"] = Seats, ["member_count"] = Here.Count(), ["status"] = (int)Status,
         ["room_type"] = isRanked ? 2 : 1, ["owner"] = owner, ["password"] = password.Length > 0 ? HasPassword : "",
         ["time_to_start"] = SecondsToStart, ["auto_mode"] = isStartingItself,
     };
@@ -115,7 +123,7 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
         var whole = Outline();
         if (!IsInMatch && Status != RoomStatus.Finish)
             for (var i = 0; i < seats.Count; i++) seats[i].Rank = i + 1;
-        whole["list_player_view"] = new JsonArray([.. seats.Select(static seat => seat.Whole())]);
+        whole["list_player_view"] = new JsonArray([.. Here.Select(static seat => seat.Whole())]);
         if (song != null) whole["songData"] = song.Told.DeepClone();
         return whole;
     }

@@ -10,6 +10,9 @@ internal sealed class Seat(string sid, JsonObject card)
     /// <summary>Null for a player of the computer, and once they have left.</summary>
     public BattlePlayer? Person { get; set; }
 
+    /// <summary>Still looks at the result of the last match: hears nothing, and the others don't see them.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>Null for a person, and until the match runs.</summary>
     public ComputerRival? Rival { get; set; }
 

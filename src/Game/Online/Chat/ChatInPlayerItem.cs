@@ -11,6 +11,9 @@ public sealed class ChatInPlayerItem : Component
 {
     private const float maxWidth = 233, addMoreBoder = 34, Above = 16, StaySeconds = 4, FaceSide = 52;
 
+    /// <summary>Three lines. Over the first row of a room there is no place for more; the chat has the whole text.</summary>
+    private const float MostHigh = 160;
+
     private static readonly Vector2 limmitImgSize = new(120, 68);
 
     private SaidLine lbContent = null!;
@@ -47,6 +50,7 @@ public sealed class ChatInPlayerItem : Component
     private void SetLayOut()
     {
         var size = Vector2.Max(lbContent.SizeWithin(maxWidth) + new Vector2(addMoreBoder), limmitImgSize);
+        size.Y = Math.Min(size.Y, MostHigh);
         this.Box().PlaceMiddle(Anchor.Top, 0, Above + size.Y / 2, size.X, size.Y);
     }
 }

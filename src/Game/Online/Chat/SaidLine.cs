@@ -20,6 +20,7 @@ public sealed class SaidLine : Component
     {
         line.faceSide = faceSide;
         line.words = place.AddBox("Words").Fill().AddLabel("", style with { Rich = false }, colour);
+        line.words.Overflow = TextOverflow.Shorten;
         for (var i = 0; i < line.faces.Length; i++) line.faces[i] = place.AddBox("Face").AddArt(ChatFaces.ArtOf(1));
     });
 

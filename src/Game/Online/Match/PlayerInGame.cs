@@ -64,7 +64,7 @@ public sealed class PlayerInGame : Part
         if (isNew)
         {
             avatar.Show(player.Picture(), isGold: isOwn).Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), "");
-            name.Say(Words.Plain(player.ShownName(meSid)));
+            name.Say(Words.Plain(player.ShortName(meSid)));
         }
         face.Sprite = Art.Sprite(isOwn || isWatched ? "ui/card-selected" : "ui/glass");
         rankImg.Sprite = Art.Sprite($"ranks/{slot + 1}");

@@ -55,7 +55,7 @@ public sealed class WaittingPanelControll : Component
 
     private static void Show(PlayerPlace place, ServerPlayerView player, string own)
     {
-        place.Show(player.ShownName(own), player.Picture(), player.status != (int)PLAYER_VIEW_STATUS.WAIT, "Battle.Loading");
+        place.Show(player.ShortName(own), player.Picture(), player.status != (int)PLAYER_VIEW_STATUS.WAIT, "Battle.Loading");
         place.Portrait.Wear(player);
     }
 

@@ -123,8 +123,8 @@ public sealed class JoinAndCreateController : SVView
         view.chosenName = names.AddBox("Name").Fill(116, 0, 116, 0).AddLine("", TypeScale.Text.Centred().Bold());
         names.AddBox("Before").PlaceMiddle(Anchor.Left, 56, 0, 80, 80).AddRoundButton("back", () => view.Turn(-1));
         names.AddBox("After").PlaceMiddle(Anchor.Right, -56, 0, 80, 80).AddRoundButton("next", () => view.Turn(1));
-        view.inputName = view.card.Content.AddPart<EntryField>("Number");
-        view.inputPassword = view.card.Content.AddPart<EntryField>("Password");
+        view.inputName = view.card.Content.AddPart<EntryField>("Number").OnSubmit(view.RequestServer);
+        view.inputPassword = view.card.Content.AddPart<EntryField>("Password").OnSubmit(view.RequestServer);
         view.lbAction = view.card.Answer("414", view.RequestServer, ButtonLook.Primary);
     });
 }

@@ -70,7 +70,7 @@ public sealed class MutilItemView : Component
         }
         hostObj.IsOn = isCustomMatch && player.sid == SocketIOManager.Instance.Room?.owner;
         var elo = !isCustomMatch && ConfigManager.Instance.configs is { isShowElo: true } ? Words.Plain($"{Localization.Get("501")} {player.elo}") : Words.Of("Battle.Level", player.level);
-        place.Show(player.ShownName(meSid), player.Picture(), doing: elo);
+        place.Show(isCustomMatch ? player.ShownName(meSid) : player.ShortName(meSid), player.Picture(), doing: elo);
         place.Portrait.Wear(player);
         record.Say(Words.Plain($"{Localization.Get("428")} {player.win}{(isCustomMatch ? "  ·  " : "\n")}{Localization.Get("429")} {player.lose}"));
         CheckShowMuteIcon();

@@ -9,6 +9,7 @@ public static class UserProfileServices
 {
     private const string UserInitializedKey = "UserInitialized";
     private const int FreeAvatarCount = 7, NameDigits = 10;
+    private const string Numbered = "User #";
 
     /// <summary>Once; what the player has chosen stays.</summary>
     public static void InitDefaultUserInfoIfNeed()
@@ -23,7 +24,10 @@ public static class UserProfileServices
         MessageBus.Annouce(MessageBusType.UserDataChanged);
     }
 
-    public static string RandomUserName() => "User #" + string.Concat(Enumerable.Range(0, NameDigits).Select(static _ => Random.Shared.Next(10)));
+    /// <summary>The player has never chosen a name.</summary>
+    public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && name.Length == Numbered.Length + NameDigits;
+
+    public static string RandomUserName() => Numbered + string.Concat(Enumerable.Range(0, NameDigits).Select(static _ => Random.Shared.Next(10)));
 
     public static string RandomAvatarId() => "avatar_" + Random.Shared.Next(1, FreeAvatarCount + 1);
 }
