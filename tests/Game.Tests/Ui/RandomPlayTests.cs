@@ -137,11 +137,8 @@ public sealed class RandomPlayTests : IDisposable
                     if (Watch(40) is { } load) return load;
                     if (game.Scene is { startTile.Node.IsVisible: true }) break;
                 }
-                if (game.Scene?.startTile?.sprite is { } start)
-                {
-                    if (Watch(70) is { } wait) return wait;
-                    game.Tap(start.Bounds.Center);
-                }
+                if (Watch(70) is { } wait) return wait;
+                if (game.Scene?.startTile?.sprite is { } start) game.Tap(start.Bounds.Center);
                 return Watch(dice.Next(100, 1800));
         }
         return Watch(dice.Next(2, 90));
