@@ -160,6 +160,23 @@ public sealed class PlaylistTests
     }
 
     [Fact]
+    public void Whoever_taps_three_times_makes_one_playlist()
+    {
+        using var rig = new SceneRig();
+        CreatePlaylistViewController.Create();
+        rig.Seconds(0.5);
+        var before = PlaylistManager.Instance.Count;
+        var page = SceneTree.Find<CreatePlaylistViewController>()!.Node;
+        for (var i = 0; i < 3; i++) rig.Press(page, "Answer");
+        rig.Seconds(0.5);
+        PlaylistManager.Instance.Count.ShouldBe(before + 1);
+        // The next view takes taps again.
+        rig.Press(StackViewController.Instance.Peek()!.Node, "Back");
+        rig.Seconds(0.5);
+        StackViewController.Instance.Peek().ShouldBeOfType<PlaylistViewController>();
+    }
+
+    [Fact]
     public void A_heart_is_kept_two_seconds_later_even_if_the_game_never_ends_as_it_should()
     {
         using var rig = new SceneRig();

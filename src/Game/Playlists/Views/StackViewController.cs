@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Ui.Songs;
+using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
@@ -18,6 +19,7 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
 
     private readonly Stack<BaseViewController> stackViewControllers = [];
     private readonly Stack<(Type View, Dictionary<string, object?> Options)> backupStates = [];
+    private Box shield = null!;
 
     /// <summary>A song took the place of open views, which come back with the menu.</summary>
     public bool HasSavedState => backupStates.Count > 0;
@@ -62,6 +64,9 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
     protected override void Created()
     {
         Node.Add<Canvas>(static canvas => canvas.Order = Order);
+        shield = Node.AddBox("Shield").Fill();
+        shield.With<Image>(static area => area.Colour = Tint.Clear);
+        shield.Node.IsOn = false;
         MessageBus.Instance.Subscribe(MessageBusType.OnChangeScene, OnChangeScene);
         MessageBus.Instance.Subscribe(MessageBusType.OnMergeSceneOpened, OnMenuOpened);
         LayoutDiscovery.HasScreensAbove = () => !IsEmpty();
@@ -94,7 +99,7 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
         return view;
     }
 
-    private static void MoveIn(BaseViewController view, bool animate)
+    private void MoveIn(BaseViewController view, bool animate)
     {
         var box = view.Box();
         view.OnAnimationStarted(true);
@@ -103,23 +108,39 @@ public sealed class StackViewController : MonoSingleton<StackViewController>
             view.OnAnimationEnded(true);
             return;
         }
+        Shield();
         box.Position = new(box.Width, 0);
         box.MoveXTo(0, ANIM_TIME).Ease(Ease.OutQuad).RealTime().OnDone(() => view.OnAnimationEnded(true));
     }
 
-    private static void MoveOut(BaseViewController view, bool animate)
+    private void MoveOut(BaseViewController view, bool animate)
     {
         var box = view.Box();
         view.OnAnimationStarted(false);
         Tween.Stop(box);
-        if (animate) box.MoveXTo(box.Width, ANIM_TIME).Ease(Ease.OutQuad).RealTime().OnDone(End);
-        else End();
+        foreach (var field in view.Node.GetAllBelow<TextField>()) field.Leave();
+        if (!animate)
+        {
+            End();
+            return;
+        }
+        Shield();
+        box.MoveXTo(box.Width, ANIM_TIME).Ease(Ease.OutQuad).RealTime().OnDone(End);
 
         void End()
         {
             view.OnAnimationEnded(false);
             view.Node.Destroy();
         }
+    }
+
+    /// <summary>While a view slides, a second tap would do the same once more.</summary>
+    private void Shield()
+    {
+        shield.Node.IsOn = true;
+        shield.Node.SiblingIndex = Node.Children.Count - 1;
+        Tween.Stop(shield);
+        Tween.Call(ANIM_TIME, () => shield.Node.IsOn = false, shield).RealTime();
     }
 
     /// <summary>A song from the menu brings the player back to the playlist in which it was chosen.</summary>
