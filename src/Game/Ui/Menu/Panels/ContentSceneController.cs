@@ -12,7 +12,7 @@ namespace Game.Ui.Menu;
 /// [Template(GameConsts.ResourcesPath.QUEST_TAB_PREFAB)]   // "Scene/UGUI/UGUI_Quest"
 /// private static void Build(Node panel)
 /// {
-///     var page = MenuPanel.Build(panel, MergeSceneType.QUEST, "Quest.Title");
+///     var page = MenuPanel.Build(panel, MergeSceneType.QUEST, "Quests.Title");
 ///     page.Content.AddPart&lt;Row&gt;()...
 /// }
 /// </code>
