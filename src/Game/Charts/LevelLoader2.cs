@@ -105,6 +105,12 @@ public sealed partial class LevelLoader2 : Component
         loads++;
         LogFirstRun("FN Tutorial Loaded MP3");
         TroveHelper.Instance.GetCacheSongData().SaveData();
+        // Played from its start time on, a song is counted from there.
+        foreach (var note in notes)
+        {
+            note.timeAppear -= Song.startTime;
+            note.timeAppearScaleApplied -= Song.startTime;
+        }
         OnSongParsed(notes, Song, clip);
     }
 

@@ -57,6 +57,15 @@ public sealed class LevelLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_song_that_starts_late_is_counted_from_there()
+    {
+        var song = Song(server.Give("late.mid", Notes()), server.Give("late.wav", Sound()));
+        song.startTime = 0.5f;
+        Load(song);
+        parsed.ShouldHaveSingleItem().notes.Select(static note => note.timeAppear).ShouldBe([0, 0, 0.5f], 0.01);
+    }
+
+    [Fact]
     public void A_song_comes_through_a_failing_server_once_and_is_played_again_without_it()
     {
         var sent = CryptoHelper.EnCryptMidiFile(Notes());

@@ -110,14 +110,6 @@ public partial class GamePlaySceneController
     {
         // A late answer must not put the song in a second time.
         if (songLdState == LoadingState.Loaded) return;
-        if (song.IsHaveStartEndTime())
-        {
-            foreach (var note in notes)
-            {
-                note.timeAppear -= song.startTime;
-                note.timeAppearScaleApplied -= song.startTime;
-            }
-        }
         (notesData, songItem, this.clip) = (notes, song, clip);
         SongRun.Current.Take(song, levelLoader.Context);
         songLdState = LoadingState.Loaded;
