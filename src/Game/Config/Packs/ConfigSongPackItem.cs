@@ -42,10 +42,9 @@ public class ConfigSongPackItem
     private List<string>? listCountrySupport;
     private TypesPack? typeP;
 
-    /// <summary>What players read; the table of texts has the shipped packs in all languages.</summary>
-    public string ShownName => Localization.Get(albumName);
+    public string ShownName => Localization.NameOf("Pack", albumName);
 
-    public string ShownDescription => Localization.Get(description);
+    public string ShownDescription => Localization.NameOf("Pack", description);
 
     public List<string> SongIDs => songIDs ??= TextList.Texts(str_songID);
 

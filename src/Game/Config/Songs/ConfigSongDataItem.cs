@@ -114,6 +114,9 @@ public partial class ConfigSongDataItem : DataItemSongList
         beginDistanceBySecond = distance;
     }
 
+    /// <summary>The artist as players read it.</summary>
+    public string ShownSinger => Localization.NameOf("Artist", singerName);
+
     public string IdToString => idToString ??= id.ToString();
 
     public bool IsLocalFile => _isLocal == 1;

@@ -64,6 +64,9 @@ public static class Localization
     /// <summary>The text with its places {0}, {1} filled in.</summary>
     public static string Get(string key, params object[] values) => string.Format(Get(key), values);
 
+    /// <summary>What players read for a name of the game's own data, such as a song pack's; one that the table lacks stays as it is.</summary>
+    public static string NameOf(string kind, string name) => Has($"{kind}.{name}") ? Get($"{kind}.{name}") : name;
+
     /// <summary>Takes another table into use.</summary>
     public static void Load(string csv)
     {

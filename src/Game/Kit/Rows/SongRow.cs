@@ -46,7 +46,7 @@ public sealed class SongRow : TapPart
     {
         var word = AbtestController.Instance.GetOptionAb(ABName.AB_SHOW_DIFFICULTY) >= 0 ? song.GetDifficultText() : "";
         var played = PlayerDataService.Instance.GetSongData(song);
-        return Show(song.coverUrl, song.songName, song.singerName, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, played?.GetBestScore() ?? 0);
+        return Show(song.coverUrl, song.songName, song.ShownSinger, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, played?.GetBestScore() ?? 0);
     }
 
     public SongRow Show(string? art, string name, string singer, Words below, int reached, int crowns, int best)

@@ -101,7 +101,7 @@ public sealed partial class GamePlayOnlineCtrl : SSController
         OnlineAnalyticHelper.LogChangeScene();
         ShowError(false);
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.singerName));
+        authorName.Say(Words.Plain(Song?.ShownSinger));
         cover.ShowCover(Song?.coverUrl);
         LoadSong();
         _Cosmetic.StartLoadCosmetic();

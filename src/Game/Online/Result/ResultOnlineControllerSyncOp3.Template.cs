@@ -99,7 +99,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private void ShowSong()
     {
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.singerName));
+        authorName.Say(Words.Plain(Song?.ShownSinger));
         cover.ShowCover(Song?.coverUrl);
         ResetStatusSong();
     }

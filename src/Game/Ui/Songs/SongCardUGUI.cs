@@ -110,7 +110,7 @@ public partial class SongCardUGUI : ItemInSongList
     /// <summary>Covers of other artists' songs say whose song it was.</summary>
     private static string ArtistOf(ConfigSongDataItem song) => song.singerName.Contains("Original by")
         ? Localization.Get("639").Replace("[author]", song.singerName.Replace("Original by", ""))
-        : song.singerName;
+        : song.ShownSinger;
 
     /// <summary>Some tags say how hard a song is. That is no news, and stands below the artist.</summary>
     private static Words DifficultyOf(ConfigSongDataItem song) => song.typeSong?.ToLowerInvariant() switch

@@ -68,7 +68,7 @@ public partial class GamePlaySceneController
         ShowError(false);
         reviveParent.IsOn = false;
         songNameText.Text = Song?.songName ?? "";
-        authorText.Text = Song?.singerName ?? "";
+        authorText.Text = Song?.ShownSinger ?? "";
         LoadCoverManual(Song?.coverUrl);
         LoadSong();
         _Cosmetic.StartLoadCosmetic();

@@ -80,7 +80,7 @@ public partial class SongTitleManager : Component
         if (lbArtistName1 != null)
             lbArtistName1.Text = song.singerName.Contains(OriginalBy)
                 ? Localization.Get("639").Replace("[author]", song.singerName.Replace(OriginalBy, ""))
-                : song.singerName;
+                : song.ShownSinger;
 
         var title = Localization.Get("657");
         if (title.Contains("[song]"))

@@ -32,7 +32,7 @@ public partial class MainGameSceneControllerSyncOp3
         gamelogic.OnGameOver -= OnGameOver;
         gamelogic.OnGameOver += OnGameOver;
         page.Cover.ShowCover(Song?.coverUrl);
-        (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.singerName ?? "");
+        (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.ShownSinger ?? "");
         ChangeState(UIState.Initialized);
         levelLoader.Node.IsOn = true;
         DownloadAndParseLevel();

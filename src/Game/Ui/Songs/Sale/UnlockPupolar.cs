@@ -45,7 +45,7 @@ public sealed class UnlockPupolar : SVView
 
     private void Refresh()
     {
-        dialog.Say(Words.Plain(Song is { } song ? $"{song.songName} - {song.singerName}" : ""), Words.Plain(pack?.ShownName));
+        dialog.Say(Words.Plain(Song is { } song ? $"{song.songName} - {song.ShownSinger}" : ""), Words.Plain(pack?.ShownName));
         answer.Show(IsUnlocked ? "31" : Words.Of("Album.Unlock", pack?.priceET ?? 0), ButtonLook.Primary);
     }
 
