@@ -6,7 +6,7 @@ namespace Server.Tests;
 public sealed class BattleTests : ServerTest
 {
     private const int CreateRoom = 7, JoinRoom = 8, KickOut = 4, ChooseSong = 5, Chat = 10, Score = 11, Move = 12, Ready = 13, QuickMatch = 14, Miss = 15, Fetch = 17;
-    private const int RoomInfo = 1, Kicked = 3, Moved = 4, SongChosen = 6, ReadyToPlay = 8, Places = 9, Finish = 11;
+    private const int RoomInfo = 1, Kicked = 3, Moved = 4, SongChosen = 6, ReadyToPlay = 8, Places = 9, ErrorToPlay = 10, Finish = 11;
 
     private readonly ManualClock clock = new();
 
@@ -105,6 +105,23 @@ public sealed class BattleTests : ServerTest
         clock.Pass(2);
         (await eve.Hear(Kicked)).GetProperty("reason").GetInt32().ShouldBe(2);
         await ben.Hear(ReadyToPlay);
+    }
+
+    [Fact]
+    public async Task A_battle_that_cannot_begin_leaves_no_room_with_nobody_in_it()
+    {
+        using var anna = await Enter("Anna");
+        using var ben = await Enter("Ben");
+        await Meet(anna, ben);
+        await anna.Tell(Move);
+        await anna.Hear(Moved);
+        await anna.Tell(Ready);
+        await anna.Heard();
+        clock.Pass(36);
+        await anna.Hear(ErrorToPlay);
+        (await ben.Hear(Kicked)).GetProperty("reason").GetInt32().ShouldBe(2);
+        await Task.Delay(120);
+        (await anna.Ask(2)).GetProperty("room_list").GetArrayLength().ShouldBe(0);
     }
 
     [Theory, InlineData(10, true), InlineData(25, false)]

@@ -7,7 +7,7 @@ namespace Server.Battles;
 internal sealed partial class BattleHall
 {
     private const int LongestName = 40, LongestPassword = 40, LongestLine = 200, MostRoomsListed = 100, MostReports = 3, MostEmoticons = 100;
-    private const double BetweenLines = 0.8, BanTime = 3600;
+    private const double BetweenLines = 0.8, BetweenEmoticons = 0.25, BanTime = 3600;
 
     /// <summary>Marks players without an account.</summary>
     private const string Guest = "UserId_";
@@ -62,7 +62,8 @@ internal sealed partial class BattleHall
             case Request.SyncScore when data.AsNumber() is { } score: room.Score(seat, score, false, now); break;
             case Request.PlayerMiss: room.Score(seat, data.AsNumber() ?? 0, true, now); break;
             case Request.Chat: Chat(player, room, data.Text("content", LongestLine)); break;
-            case Request.Emoticon when data.AsNumber() is >= 0 and < MostEmoticons and var emoticon:
+            case Request.Emoticon when data.AsNumber() is >= 0 and < MostEmoticons and var emoticon && now - player.LastFelt >= BetweenEmoticons:
+                player.LastFelt = now;
                 room.Tell(Push.Emoticon, new JsonObject { ["sid"] = player.Sid, ["emo"] = emoticon });
                 break;
             case Request.ReportUser: Report(player, room.SeatOf(data.Text("sid", LongestName))?.Person); break;

@@ -42,6 +42,9 @@ internal sealed class BattlePlayer(string sid, string key)
 
     public double LastSpoke { get; set; } = double.MinValue;
 
+    /// <summary>When they sent an emoticon.</summary>
+    public double LastFelt { get; set; } = double.MinValue;
+
     /// <summary>From 0 to 1, by how far they have come and how often they win.</summary>
     public double Strength
     {

@@ -112,9 +112,12 @@ internal sealed partial class BattleRoom
         {
             Status = RoomStatus.Finish;
             Tell(Push.ErrorToPlay, []);
-            if (isRanked) return;
-            Reopen(false);
-            TellMembers();
+            // The games lead everybody out of the room.
+            foreach (var seat in seats)
+            {
+                seat.Person?.Room = null;
+                seat.Person = null;
+            }
             return;
         }
         (Status, startedAt) = (RoomStatus.Running, now);

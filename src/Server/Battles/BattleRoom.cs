@@ -77,7 +77,12 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
     /// <summary>After a match its players come back one by one; the first opens the room again.</summary>
     public void ComeBack(BattlePlayer player)
     {
-        if (Status == RoomStatus.Finish && !isRanked) Reopen(true);
+        if (Status == RoomStatus.Finish && !isRanked)
+        {
+            Status = RoomStatus.Open;
+            seats.RemoveAll(static other => other.Person == null);
+            foreach (var other in seats) (other.Status, other.IsAway) = (SeatStatus.Wait, true);
+        }
         if (SeatOf(player.Sid) is not { IsAway: true } seat) return;
         seat.IsAway = false;
         TellMembers();
@@ -94,13 +99,6 @@ internal sealed partial class BattleRoom(int id, string name, string password, b
     {
         isStartingItself = isOn;
         Tell(Push.ChangedMode, Whole());
-    }
-
-    private void Reopen(bool isWaitingForPlayers)
-    {
-        Status = RoomStatus.Open;
-        seats.RemoveAll(static seat => seat.Person == null);
-        foreach (var seat in seats) (seat.Status, seat.IsAway) = (SeatStatus.Wait, isWaitingForPlayers);
     }
 
     public void Tell(Push push, JsonObject body)
