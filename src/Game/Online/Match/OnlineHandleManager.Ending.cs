@@ -19,6 +19,7 @@ public sealed partial class OnlineHandleManager
         if (show) engine.StartFakeLoading(2, false);
         result.Node.IsOn = show;
         backBtn.IsOn = emoticonBtn.IsOn = !show;
+        emoChoices.IsOn = false;
     }
 
     /// <summary>The song has come to its end: it goes on, faster, as long as there is somebody to beat.</summary>
