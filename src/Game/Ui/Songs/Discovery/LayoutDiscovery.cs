@@ -198,6 +198,7 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         LeaveSearch();
         songList.MoveIn(skipAnim);
         ShowAnim(songGroup, skipAnim);
+        if (!skipAnim) TakePressesLater(songGroup);
         isShowSonglist = true;
         HideAnim(BaseGroup, skipAnim);
     }
@@ -206,6 +207,7 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
     {
         LeaveSearch();
         ShowAnim(gridGroup, true);
+        if (!skipAnim) TakePressesLater(gridGroup);
         if (!IsGridShown) gridList.MoveIn(skipAnim);
         IsGridShown = true;
         HideAnim(bigScrollGroup, skipAnim);
@@ -231,6 +233,14 @@ public sealed partial class LayoutDiscovery : Component, IPanel, INavigable
         group.Interactable = group.Node.IsOn = true;
         if (skipAnim) group.Alpha = 1;
         else group.FadeTo(1, animTime).Ease(Ease.InQuad).RealTime();
+    }
+
+    /// <summary>Who clicks twice on the way to a page does not mean what lies on it in the same place.</summary>
+    private static void TakePressesLater(Group group)
+    {
+        group.BlocksPresses = false;
+        // No other tween of the group may stop this one.
+        Tween.Call(animTime, () => group.BlocksPresses = true).RealTime();
     }
 
     private static void HideAnim(Group group, bool skipAnim)
