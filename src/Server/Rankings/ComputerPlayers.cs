@@ -55,7 +55,7 @@ internal sealed class ComputerPlayers
         var multiplier = 1 + (int)(strength * strength * 3);
         // Who gets to the end plays on for crowns: without any, a single one would put a beginner ahead of them all.
         var crowns = hit < limits.Tiles ? 0 : (int)(luck * 4);
-        yield return new Result(player, song, score * multiplier * (3 + crowns) / 3, multiplier, limits.Stars.Count(at => at <= hit), crowns);
+        yield return new Result(player, song, score * multiplier, multiplier, limits.Stars.Count(at => at <= hit), crowns);
     }
 
     /// <summary>From 0 to 1, always the same for the same two.</summary>

@@ -7,6 +7,7 @@ using Game.Kit;
 using Game.LiveOps;
 using Game.Onboarding;
 using Game.Online;
+using Game.Profile;
 using Game.Results;
 using Game.Social;
 using Game.Ui.Menu;
@@ -52,6 +53,7 @@ public static class ScreenSamples
         {
             type = MessagePopupType.YesNo, title = Localization.Get("Storage.Title"), content = Localization.Get("354"),
         },
+        [nameof(Scenes.NewConflictDataPopup)] = static () => new ConflictDataHandle(new PlayerDataModel { coin = 320, ruby = 12 }, static _ => { }),
         [nameof(NotesSongPopup)] = static () => new NotesSongPopup.Data(Song, static () => { }),
         [nameof(Scenes.OnboardingOnline)] = static () => new Action<bool>(static isWanted =>
         {
