@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Kit;
 using Stage.Motions;
 using Stage.Nodes;
 using Stage.Ui;

@@ -3,7 +3,6 @@ using Game.Core;
 using Game.Gameplay.Scene;
 using Game.Gameplay.TapDriven;
 using Game.Kit;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.App;
 using Game.Core;
 using Game.Gameplay.TapDriven;
 using Stage.Nodes;

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Ui.Menu;
 
 namespace Game.Online;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.Config;
 using Game.Core;
-using Game.Kit;
 using Game.Profile;
 using Stage.Routines;
 

@@ -6,8 +6,6 @@ using Game.Gameplay.Scene;
 using Game.LiveOps;
 using Game.Profile;
 using Game.Results;
-using Stage.Device;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Tweens;

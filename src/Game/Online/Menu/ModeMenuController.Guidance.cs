@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.App;
-using Game.Config;
 using Game.Profile;
 using Stage.Routines;
 using Stage.Storage;

@@ -1,7 +1,5 @@
 using Game.App;
 using Game.Config;
-using Game.Kit;
-using Game.Profile;
 using Game.Social;
 
 namespace Game.Online;

@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Profile;
 using Game.Social;
 using Game.Ui.Menu;
 using Stage.Nodes;

@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Config;
-using Game.Cosmetics;
 using Game.Kit;
 using Game.Playlists;
 using Game.Profile;
@@ -8,7 +7,6 @@ using Game.Social;
 using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Device;
-using Stage.Frame;
 using Stage.Routines;
 using Stage.Tweens;
 using System.Collections;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.App;
 using Game.Config;
 using Game.Core;
-using Game.Cosmetics;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Analytics;
-using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;

@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Analytics;
 using Game.App;
 using Game.Kit;
-using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;

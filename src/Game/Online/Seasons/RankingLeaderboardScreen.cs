@@ -2,7 +2,6 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Kit;
-using Game.Profile;
 using Game.Social;
 using Stage.Frame;
 using Stage.Nodes;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Kit;
 using Game.Config;
-using Game.LiveOps;
 using Stage.Ui;
 
 namespace Game.Online;

@@ -5,7 +5,6 @@ using Game.Kit;
 using Game.Profile;
 using Game.Services;
 using Game.Ui.Menu;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

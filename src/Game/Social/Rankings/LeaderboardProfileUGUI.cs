@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.App;
 using Game.Config;
 using Game.Kit;
 using Stage.Nodes;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Stage.Routines;
 
 namespace Game.Social;
 

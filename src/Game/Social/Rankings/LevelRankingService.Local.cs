@@ -1,4 +1,3 @@
-using Game.Profile;
 using Stage.Device;
 using Stage.Storage;
 

@@ -2,7 +2,6 @@ using Game.Analytics;
 using Game.App;
 using Game.Config;
 using Game.Kit;
-using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;
 using Stage.Ui;
