@@ -71,6 +71,8 @@ public sealed class ScreenPictureTests
         screen.Check("screens/loss");
 
         Counter.star = 2;
+        // This player knows what badges are.
+        PlayerDataService.Instance.isOnBoardBadgeDone = true;
         SceneTree.Find<ContinuePopUpAB_Apr1>()!.FinishGame();
         game.Until(() => SceneTree.Find<ResultSceneController>(hidden: false) != null, "the result", 30);
         game.Seconds(4);
