@@ -137,6 +137,10 @@ public class CloudLoginTests : ProfileTest
         SV_Root.Instance.top!.Node.Get<NewConflictDataPopup>()!.OnKeyBack();
         WaitFor(() => isKnown == false);
         FacebookManager.Instance.IsLogin().ShouldBeFalse();
+
+        PlayerSignIn.Meet(static _ => { });
+        WaitFor(() => IsAsking);
+        FacebookManager.Instance.UserID.ShouldBe("me", "the account waits for the answer");
     }
 
     [Fact]

@@ -46,9 +46,12 @@ public partial class FacebookManager : IPlayerAccount
         SV_Root.Instance.LoadPopup(AccountChooser.Name);
     }
 
-    public void FBLogout()
+    public void FBLogout() => Leave(isUndecided: false);
+
+    /// <param name="isUndecided">The player is asked again which profile to keep when something next needs the account.</param>
+    public void Leave(bool isUndecided)
     {
-        Accounts.SignOut();
+        Accounts.SignOut(isUndecided);
         Carry();
     }
 

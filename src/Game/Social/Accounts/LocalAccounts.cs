@@ -12,6 +12,9 @@ public class LocalAccounts
 
     public List<LocalAccount> accounts = [];
 
+    /// <summary>Nobody plays because the question which profile to keep was left open.</summary>
+    public bool isUndecided;
+
     private static string Server => Settings.Get("ServerUrl", "");
 
     private static string Kept => Path.Combine(AppFolders.Data, FileName);
@@ -29,12 +32,15 @@ public class LocalAccounts
 
     public LocalAccount? Current() => isSignedIn ? Known().FirstOrDefault() : null;
 
+    /// <summary>The account that still waits for that answer.</summary>
+    public LocalAccount? Undecided() => isUndecided ? Known().FirstOrDefault() : null;
+
     public void Use(LocalAccount account)
     {
         account.server = Server;
         accounts.RemoveAll(other => other.id == account.id && other.server == account.server);
         accounts.Insert(0, account);
-        isSignedIn = true;
+        (isSignedIn, isUndecided) = (true, false);
         Save();
     }
 
@@ -45,10 +51,10 @@ public class LocalAccounts
         Save();
     }
 
-    public void SignOut()
+    public void SignOut(bool isUndecided = false)
     {
         if (!isSignedIn) return;
-        isSignedIn = false;
+        (isSignedIn, this.isUndecided) = (false, isUndecided);
         Save();
     }
 

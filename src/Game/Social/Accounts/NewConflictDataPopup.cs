@@ -43,7 +43,7 @@ public sealed class NewConflictDataPopup : SVView
     {
         if (!isComplete)
         {
-            FacebookManager.Instance.FBLogout();
+            FacebookManager.Instance.Leave(isUndecided: true);
             PlayerDataService.Instance.UnlinkFacebook();
             MessageBus.Annouce(MessageBusType.FacebookLoginFailed);
         }

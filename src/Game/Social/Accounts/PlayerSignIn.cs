@@ -56,6 +56,8 @@ public static class PlayerSignIn
         waiting.Add(done);
         if (isAsking) return;
         isAsking = true;
+        // Who has not said which profile to keep is asked again, and no stranger.
+        if (FacebookManager.Instance.Accounts.Undecided() is { } last) FacebookManager.Instance.SignedIn(last);
         if (FacebookManager.Instance.IsLogin()) GoOn(mayCreate: true);
         else Create();
     }
