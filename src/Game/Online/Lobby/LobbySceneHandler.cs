@@ -112,6 +112,8 @@ public sealed partial class LobbySceneHandler : ClientHandler
         hub.SetPlayMode(GAME_PLAY_MODE.ONLINE);
         var song = BattleSongs.ToPlay(room.songData);
         hub.SetSongToPlay(song, string.IsNullOrWhiteSpace(song.ActionPhase) ? "DEFAULT" : song.ActionPhase, GAME_PLAY_MODE.ONLINE, "", "");
+        // A tap on what is left behind would open something over the match.
+        page.Box.With<Group>(static room => room.Interactable = false);
         SceneManager.Instance.OpenScene(Scenes.GamePlayOnline);
         Reports.LogOnline("MP MoveTo Gameplay", "");
         OnlineAnalyticHelper.SetTimer();
