@@ -2,6 +2,7 @@
 // Four players a match report their scores as often as the game does. It ends by itself and says how long a report takes to be back
 // with all places.
 #:property PublishAot=false
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net.WebSockets;
@@ -123,14 +124,20 @@ async Task<string> Hear(ClientWebSocket player, Func<string, bool> isIt)
 async Task<string?> Next(ClientWebSocket player)
 {
     using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(15));
-    var buffer = new byte[16 * 1024];
-    var length = 0;
-    while (true)
+    var buffer = ArrayPool<byte>.Shared.Rent(16 * 1024);
+    try
     {
-        var part = await player.ReceiveAsync(buffer.AsMemory(length), patience.Token);
-        length += part.Count;
-        if (part.MessageType != WebSocketMessageType.Text) return null;
-        if (part.EndOfMessage) return Encoding.UTF8.GetString(buffer, 0, length);
+        for (var length = 0; ;)
+        {
+            var part = await player.ReceiveAsync(buffer.AsMemory(length), patience.Token);
+            length += part.Count;
+            if (part.MessageType != WebSocketMessageType.Text) return null;
+            if (part.EndOfMessage) return Encoding.UTF8.GetString(buffer, 0, length);
+        }
+    }
+    finally
+    {
+        ArrayPool<byte>.Shared.Return(buffer);
     }
 }
 

@@ -7,6 +7,11 @@ namespace Server.Battles;
 /// <remarks>
 /// A lost connection keeps its place for <see cref="TimeToComeBack"/> seconds. Who connects again with the same secret (the "pid" of
 /// the last connection, or a "key" of their own) goes on as the same player.
+///
+/// On eight cores with other work one process held 400 matches of four with every score back at the players within 50 ms
+/// (tools/BattleLoad.cs measures it); of 600 one report in eight took longer. A gate for each room in place of one for all would
+/// carry more, and after that several processes behind one address: each gives its rooms numbers of its own, by which the address
+/// finds the process, and all count for the seasons in one database.
 /// </remarks>
 /// <param name="isAccount">Whether somebody here has that id.</param>
 /// <param name="count">Counts a ranked battle for an account, null for none, and the place from 0. Whoever has none gets a ticket back.</param>

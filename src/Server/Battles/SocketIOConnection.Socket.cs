@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Net.WebSockets;
 using System.Text;
 
@@ -44,21 +45,25 @@ internal sealed partial class SocketIOConnection
     /// <summary>Null at the end: the client is gone, silent, or sends more than it may.</summary>
     private async Task<string?> Next(WebSocket socket)
     {
-        var buffer = new byte[LongestPacket];
+        var buffer = ArrayPool<byte>.Shared.Rent(LongestPacket);
         var length = 0;
         try
         {
             while (true)
             {
-                var part = await socket.ReceiveAsync(buffer.AsMemory(length), end.Token).ConfigureAwait(false);
+                var part = await socket.ReceiveAsync(buffer.AsMemory(length, LongestPacket - length), end.Token).ConfigureAwait(false);
                 length += part.Count;
-                if (part.MessageType != WebSocketMessageType.Text || length == buffer.Length) return null;
+                if (part.MessageType != WebSocketMessageType.Text || length == LongestPacket) return null;
                 if (part.EndOfMessage) return Encoding.UTF8.GetString(buffer, 0, length);
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)
         {
             return null;
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
         }
     }
 
