@@ -138,6 +138,10 @@ public class CloudLoginTests : ProfileTest
         WaitFor(() => isKnown == false);
         FacebookManager.Instance.IsLogin().ShouldBeFalse();
 
+        isKnown = null;
+        PlayerSignIn.Meet(known => isKnown = known);
+        isKnown.ShouldBe(false, "nobody is asked twice in a run");
+        PlayerSignIn.Start();
         PlayerSignIn.Meet(static _ => { });
         WaitFor(() => IsAsking);
         FacebookManager.Instance.UserID.ShouldBe("me", "the account waits for the answer");

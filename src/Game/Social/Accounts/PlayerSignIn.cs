@@ -16,13 +16,16 @@ public static class PlayerSignIn
     private static readonly List<Action<bool>> waiting = [];
     private static bool isAsking;
 
+    /// <summary>The player does not want to say now which profile to keep. The next run asks again.</summary>
+    private static bool isLeftOpen;
+
     /// <summary>The server has met the player in this run.</summary>
     public static bool IsMet { get; private set; }
 
     public static void Start()
     {
         ParseCloudClient.FindServer = OwnServer.Address;
-        IsMet = isAsking = false;
+        IsMet = isAsking = isLeftOpen = false;
         waiting.Clear();
         LevelRankingService.Instance.Initial();
         DefeatFriendPopup.Start();
@@ -38,8 +41,9 @@ public static class PlayerSignIn
         MessageBus.Instance.Subscribe(MessageBusType.SetUserAvatar, static _ => LevelRankingService.Instance.ShowSelfAnew());
         MessageBus.Instance.Subscribe(MessageBusType.OnConflictDataPopupClosed, static _ =>
         {
+            isLeftOpen = !FacebookManager.Instance.IsLogin();
             // Who chooses neither copy is signed out, and that sign-in never ends by itself.
-            if (isAsking && !FacebookManager.Instance.IsLogin()) End(false);
+            if (isAsking && isLeftOpen) End(false);
         });
         if (!string.IsNullOrEmpty(Settings.Get("ServerUrl"))) Async.Call(static () => Meet(static _ => { }), AfterStart);
     }
@@ -52,12 +56,17 @@ public static class PlayerSignIn
             done(true);
             return;
         }
+        var undecided = FacebookManager.Instance.Accounts.Undecided();
+        if (undecided != null && isLeftOpen)
+        {
+            done(false);
+            return;
+        }
         UserProfileServices.InitDefaultUserInfoIfNeed();
         waiting.Add(done);
         if (isAsking) return;
         isAsking = true;
-        // Who has not said which profile to keep is asked again, and no stranger.
-        if (FacebookManager.Instance.Accounts.Undecided() is { } last) FacebookManager.Instance.SignedIn(last);
+        if (undecided != null) FacebookManager.Instance.SignedIn(undecided);
         if (FacebookManager.Instance.IsLogin()) GoOn(mayCreate: true);
         else Create();
     }
