@@ -141,6 +141,6 @@ public sealed class BattleModeLogin : ClientHandler
         yield return Wait.RealSeconds(MAX_TIMEOUT - TIME_SHOWLOADING);
         Stage.Log.Error("battles", "Connect timeout");
         End();
-        SwitchSceneWithAB_MoveOnlineTo_MM();
+        BattleMessage.ShowError(Localization.Get("193"), SwitchSceneWithAB_MoveOnlineTo_MM);
     }
 }
