@@ -23,8 +23,6 @@ public partial class GamePlaySceneController
     /// <summary>Songs that were begun before this one.</summary>
     private int songsBefore;
 
-    private static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
-
     private static bool IsTutorialDone => PlayerDataService.Instance.isTutorialDone;
 
     public override void OnSet(object? data)
@@ -44,6 +42,7 @@ public partial class GamePlaySceneController
         base.OnEnableFS();
         ReadTests();
         RegisterEvents();
+        ShowSong();
         BeginLoading();
     }
 
@@ -99,15 +98,7 @@ public partial class GamePlaySceneController
         MessageBus.Instance.Subscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
         if (abtestPredownload) MessageBus.Instance.Subscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
 
-        levelLoader.OnSongParsed += LoadSong_OnComplete;
-        levelLoader.OnDownloadSongError += LoadSong_OnError;
-        levelLoader.OnUpdateStatus += LoadSong_UpdateStatus;
-        levelLoader.OnDownloadSongProgress += LoadSong_OnProgress;
-        levelLoader.OnMidiParsed += _Cosmetic.OnParsedMidiCompleted;
-        _Cosmetic.OnError += UpdateError;
-        _Cosmetic.OnProgress += UpdateProgress;
-        _Cosmetic.OnFinish += UpdateComplete;
-        _Cosmetic.OnLoadedSliceAnim += SetAnimSlice;
+        ListenToLoading();
     }
 
     private void UnRegisterEvents()
@@ -121,15 +112,7 @@ public partial class GamePlaySceneController
         MessageBus.Instance.Unsubscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
         MessageBus.Instance.Unsubscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
 
-        levelLoader.OnSongParsed -= LoadSong_OnComplete;
-        levelLoader.OnDownloadSongError -= LoadSong_OnError;
-        levelLoader.OnUpdateStatus -= LoadSong_UpdateStatus;
-        levelLoader.OnDownloadSongProgress -= LoadSong_OnProgress;
-        levelLoader.OnMidiParsed -= _Cosmetic.OnParsedMidiCompleted;
-        _Cosmetic.OnError -= UpdateError;
-        _Cosmetic.OnProgress -= UpdateProgress;
-        _Cosmetic.OnFinish -= UpdateComplete;
-        _Cosmetic.OnLoadedSliceAnim -= SetAnimSlice;
+        StopListeningToLoading();
     }
 
     /// <summary>What the results will compare this run with.</summary>

@@ -76,10 +76,4 @@ public partial class GamePlaySceneController
     {
         if (!ignoreFeverMess && message.data is Tint colour) sliceAnim?.RunBgFeverMode(colour != Tint.White);
     }
-
-    private void SetAnimSlice(SliceAnim anim)
-    {
-        sliceAnim = anim;
-        if (!anim.bInitialized) anim.Init();
-    }
 }

@@ -23,7 +23,7 @@ public partial class GamePlaySceneController
         return songItem is { } song && song.IsHaveStartEndTime() ? song.endTime - song.startTime : (float)clip.Length;
     }
 
-    private void SetupGame()
+    protected override void SetupGame()
     {
         var song = songItem!;
         if (!IsTutorialDone && GlobalService.Instance.IsNewUser()) AnalyticsHelper.Instance.LogNormalAnalytic("FN Tutorial Start");

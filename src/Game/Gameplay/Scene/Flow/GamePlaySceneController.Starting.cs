@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Config;
+using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Playlists;
 using Game.Profile;
@@ -11,6 +12,10 @@ namespace Game.Gameplay.Scene;
 public partial class GamePlaySceneController
 {
     private const int StartLane = 1, CheckpointLane = 3;
+
+    // What is offered before the first tile.
+    public TrialThemesCtrl? trialCtrl;
+    public ThemeShop? themeShop;
 
     private bool _cacheShowCheckPoint;
 

@@ -1,7 +1,5 @@
-using Game.App;
 using Game.Charts;
 using Game.Config;
-using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Stage.Drawing;
 using Stage.Nodes;
@@ -16,7 +14,7 @@ namespace Game.Gameplay.Scene;
 /// The fields stand here. GamePlaySceneController.Opening.cs and .Loading.cs bring the song in, .Setup.cs puts it on the
 /// lanes, .Starting.cs lays the start tiles, .Playing.cs follows the run, .Losing.cs and .Ending.cs lead out of it.
 /// </remarks>
-public partial class GamePlaySceneController : SSController
+public partial class GamePlaySceneController : SongLoadingController
 {
     /// <summary>The checkpoint's start tile on the lanes.</summary>
     public static TileStartCheckPoint? tileStartCheckpoint;
@@ -26,28 +24,20 @@ public partial class GamePlaySceneController : SSController
 
     // What the scene's template brings.
     public Camera2D? cam;
-    public GamePlayCore coreGamePlay = null!;
-    public LevelLoader2 levelLoader = null!;
     public StarCrownManager? starManager;
-    public CosmeticController _Cosmetic = null!;
-    public TrialThemesCtrl? trialCtrl;
     /// <summary>What tells the player how the song goes; it travels with the camera.</summary>
     public Node hud = null!;
     public MusicalizationTut? musicTut;
     public TutorialImprov? tutImprov;
     public UIBoost? uiBoost;
-    public ThemeShop? themeShop;
     public UIEndLessModePopup? uiEndLessModePopup;
 
     // The loading screen.
-    public Group canvasGroup = null!;
     /// <summary>Everything on the loading screen but its sky.</summary>
     public Group loadingWords = null!;
-    public Label textLoading = null!, textPercent = null!, songNameText = null!, authorText = null!;
+    public Label songNameText = null!, authorText = null!;
     public Slider progressPercent = null!;
     public Image coverImage = null!;
-    /// <summary>Retry and home, after an error.</summary>
-    public Node panelButtons = null!;
 
     // The revive tile with the next score to beat.
     public Node reviveParent = null!, tileBG = null!;
@@ -71,12 +61,10 @@ public partial class GamePlaySceneController : SSController
     public TileStartCheckPoint? startTileCheckPoint;
     public TileStartCheckPoint? defaultTileStartCheckpoint;
 
-    // What was loaded.
-    public LoadingState songLdState;
-    public ConfigSongDataItem? songItem, songItemTut;
-    public List<NoteData>? notesData, notesDataTut;
-    public Clip? clip, clipTut;
-    public SliceAnim? sliceAnim;
+    // The lesson's own song.
+    public ConfigSongDataItem? songItemTut;
+    public List<NoteData>? notesDataTut;
+    public Clip? clipTut;
 
     public bool bIsReviveTileShowing;
 
@@ -85,7 +73,4 @@ public partial class GamePlaySceneController : SSController
 
     /// <summary>The variant of the test that leads from a link into a song; -1 without it.</summary>
     public static int OptionABDeepLink => AbtestController.Instance.GetOptionAb(ABName.AB_DEEP_LINK);
-
-    /// <summary>The stage that was loaded for the song.</summary>
-    public ThemeController? GetCurTheme() => _Cosmetic.dataTheme;
 }

@@ -1,0 +1,203 @@
+using Game.App;
+using Game.Charts;
+using Game.Config;
+using Game.Cosmetics;
+using Game.Gameplay.Engine;
+using Game.Profile;
+using Stage.Frame;
+using Stage.Nodes;
+using Stage.Sound;
+using Stage.Ui;
+
+namespace Game.Gameplay.Scene;
+
+/// <summary>A scene with a song on its lanes. It brings in the notes, the sound and the looks, and tells the player how far they are.</summary>
+public abstract class SongLoadingController : SSController
+{
+    private const float AllButUnpacked = 0.9f;
+
+    // What the scene's template brings.
+    public GamePlayCore coreGamePlay = null!;
+    public LevelLoader2 levelLoader = null!;
+    public CosmeticController _Cosmetic = null!;
+    /// <summary>The loading screen.</summary>
+    public Group canvasGroup = null!;
+    public Label textLoading = null!, textPercent = null!;
+    /// <summary>Retry and home, after an error.</summary>
+    public Node panelButtons = null!;
+
+    // What was loaded.
+    public LoadingState songLdState;
+    public ConfigSongDataItem? songItem;
+    public List<NoteData>? notesData;
+    public Clip? clip;
+    public SliceAnim? sliceAnim;
+
+    /// <summary>How often the player asked for the song again.</summary>
+    protected int songRetryLoadCount;
+
+    private double startLoadingTime;
+    private bool isSetUp;
+
+    protected static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    protected float SongProgress { get; private set; }
+
+    protected float SecondsLoading => (float)(Time.RealNow - startLoadingTime);
+
+    /// <summary>How much of everything is there, from 0 to 1.</summary>
+    protected abstract float PartLoaded { get; }
+
+    protected virtual bool IsAllLoaded => songLdState == LoadingState.Loaded && _Cosmetic.IsThemesReady();
+
+    /// <summary>The stage that was loaded for the song.</summary>
+    public ThemeController? GetCurTheme() => _Cosmetic.dataTheme;
+
+    /// <summary>Asks again for what has failed.</summary>
+    public void OnClick_Retry()
+    {
+        textLoading.Text = "";
+        ShowError(false);
+        if (songLdState == LoadingState.Error)
+        {
+            songRetryLoadCount++;
+            LoadSong();
+        }
+        else if (songLdState == LoadingState.Loaded)
+        {
+            LoadRest();
+        }
+        _Cosmetic.StartLoadCosmetic();
+    }
+
+    internal static string PercentText(float part) => $"{MathF.Round(part * 10000) / 100:0}%";
+
+    /// <summary>Everything is there: the song goes onto the lanes.</summary>
+    protected abstract void SetupGame();
+
+    protected abstract void ShowPart(float part);
+
+    protected abstract void LogLoading(bool isLoaded);
+
+    /// <summary>The buttons, or the progress that they take the place of.</summary>
+    protected abstract void ShowError(bool isOn);
+
+    protected virtual void Fetch(ConfigSongDataItem song) => levelLoader.DownLoadAndCacheSongData(song, songRetryLoadCount);
+
+    /// <summary>Loads what only some songs need.</summary>
+    protected virtual void LoadRest()
+    {
+    }
+
+    protected void BeginLoading()
+    {
+        (SongProgress, songRetryLoadCount, songLdState) = (0, 0, LoadingState.Idle);
+        GlobalService.Instance.isGamePlay = true;
+        ShowError(false);
+        LoadSong();
+        _Cosmetic.StartLoadCosmetic();
+    }
+
+    protected void LoadSong_OnProgress(float part)
+    {
+        // Notes and sound come one after the other, each from 0 to 1; the bar goes through once, and ends with the unpacked sound.
+        SongProgress = Math.Min((Math.Max(levelLoader.currentStep - 1, 0) + part) / 2, AllButUnpacked);
+        UpdateProgress();
+    }
+
+    protected void UpdateError(string text)
+    {
+        textLoading.Text = text.Length > 0 ? text : Localization.Get("Loading.Unknown");
+        ShowError(true);
+    }
+
+    /// <summary>Called by whatever is ready; the last one sets the game up, once.</summary>
+    protected virtual void UpdateComplete()
+    {
+        if (isSetUp || !IsAllLoaded) return;
+        isSetUp = true;
+        SetupGame();
+    }
+
+    protected void ListenToLoading()
+    {
+        levelLoader.OnSongParsed += LoadSong_OnComplete;
+        levelLoader.OnDownloadSongError += LoadSong_OnError;
+        levelLoader.OnUpdateStatus += LoadSong_UpdateStatus;
+        levelLoader.OnDownloadSongProgress += LoadSong_OnProgress;
+        levelLoader.OnMidiParsed += _Cosmetic.OnParsedMidiCompleted;
+        _Cosmetic.OnError += UpdateError;
+        _Cosmetic.OnProgress += UpdateProgress;
+        _Cosmetic.OnFinish += UpdateComplete;
+        _Cosmetic.OnLoadedSliceAnim += SetAnimSlice;
+    }
+
+    protected void StopListeningToLoading()
+    {
+        levelLoader.OnSongParsed -= LoadSong_OnComplete;
+        levelLoader.OnDownloadSongError -= LoadSong_OnError;
+        levelLoader.OnUpdateStatus -= LoadSong_UpdateStatus;
+        levelLoader.OnDownloadSongProgress -= LoadSong_OnProgress;
+        levelLoader.OnMidiParsed -= _Cosmetic.OnParsedMidiCompleted;
+        _Cosmetic.OnError -= UpdateError;
+        _Cosmetic.OnProgress -= UpdateProgress;
+        _Cosmetic.OnFinish -= UpdateComplete;
+        _Cosmetic.OnLoadedSliceAnim -= SetAnimSlice;
+    }
+
+    private void SetAnimSlice(SliceAnim anim)
+    {
+        sliceAnim = anim;
+        if (!anim.bInitialized) anim.Init();
+    }
+
+    private void LoadSong()
+    {
+        if (songLdState == LoadingState.Loading)
+        {
+            LogV2.LogWarning("Invalid song loading state!");
+            return;
+        }
+        SongProgress = 0;
+        songLdState = LoadingState.Loading;
+        startLoadingTime = Time.RealNow;
+        if (Song is { } song) Fetch(song);
+        else LoadSong_OnError(Localization.Get("128"));
+    }
+
+    private void LoadSong_OnComplete(List<NoteData> notes, ConfigSongDataItem song, Clip clip)
+    {
+        // A late answer must not put the song in a second time.
+        if (songLdState == LoadingState.Loaded) return;
+        (notesData, songItem, this.clip) = (notes, song, clip);
+        SongRun.Current.Take(song, levelLoader.Context);
+        songLdState = LoadingState.Loaded;
+        ShowError(false);
+        SongProgress = 1;
+        UpdateProgress();
+        LoadRest();
+        UpdateComplete();
+        LogLoading(true);
+    }
+
+    private void LoadSong_OnError(string text)
+    {
+        if (songLdState == LoadingState.Loaded) return;
+        SongProgress = 0;
+        songLdState = LoadingState.Error;
+        UpdateError(text);
+        LogLoading(false);
+    }
+
+    private void LoadSong_UpdateStatus(bool isProcessing, string text)
+    {
+        if (isProcessing) textLoading.Text = text;
+    }
+
+    private void UpdateProgress()
+    {
+        var part = Math.Min(PartLoaded, 1);
+        ShowPart(part);
+        textPercent.Text = PercentText(part);
+    }
+}
