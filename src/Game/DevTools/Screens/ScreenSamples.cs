@@ -54,6 +54,7 @@ public static class ScreenSamples
             type = MessagePopupType.YesNo, title = Localization.Get("Storage.Title"), content = Localization.Get("354"),
         },
         [nameof(Scenes.NewConflictDataPopup)] = static () => new ConflictDataHandle(new PlayerDataModel { coin = 320, ruby = 12 }, static _ => { }),
+        [nameof(Scenes.NotificationsSettingPopup)] = NotificationsSettingHandler.Explain,
         [nameof(NotesSongPopup)] = static () => new NotesSongPopup.Data(Song, static () => { }),
         [nameof(Scenes.OnboardingOnline)] = static () => new Action<bool>(static isWanted =>
         {

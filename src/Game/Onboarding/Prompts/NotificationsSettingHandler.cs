@@ -8,11 +8,14 @@ public sealed class NotificationsSettingHandler : Singleton<NotificationsSetting
 {
     public static void Start() => WordHuntManager.RewardClosed += static () => Instance.CheckShowNotificationsSettingPopup();
 
+    /// <summary>What the pop-up says.</summary>
+    public static MessagePopupData Explain() => new() { title = Localization.Get("1169"), content = Localization.Get("1170") };
+
     public bool IsNotificationOn() => ZelNativeHelper.GetJavaMainActivity().HasNotificationPermission();
 
     public void CheckShowNotificationsSettingPopup()
     {
         if (IsNotificationOn()) return;
-        SV_Root.Instance.LoadPopup(nameof(NotificationsSettingPopup), new MessagePopupData { title = Localization.Get("1169"), content = Localization.Get("1170") });
+        SV_Root.Instance.LoadPopup(nameof(NotificationsSettingPopup), Explain());
     }
 }
