@@ -49,7 +49,9 @@ public sealed unsafe partial class Painter
     private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
     {
         if (marks == null) return;
-        Note((area, total, Ink), call);
+        Note((area, total), call);
+        // By itself: a tuple within another one has gaps, whose bytes may hold anything.
+        Note(Ink);
         Note(value, call);
         marks.Add(Mixed(look, scope.Look), PixelsOf(area));
         look = 0;
