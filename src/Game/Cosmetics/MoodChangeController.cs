@@ -38,9 +38,9 @@ public sealed class MoodChangeController : Component
     protected override void Enabled()
     {
         ignoreFeverMess = AbtestController.Instance.GetDataOptionAb(ABName.AB_FEVER_MODE5).Split('|') is [_, var second] && second != "on";
-        MessageBus.Instance.Subscribe(MessageBusType.MoodChange, OnMood);
-        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
-        MessageBus.Instance.Subscribe(MessageBusType.ActionPhaseBG, OnStar);
+        this.Hear(MessageBusType.MoodChange, OnMood);
+        this.Hear(MessageBusType.FeverModeColor, OnFeverModeActivate);
+        this.Hear(MessageBusType.ActionPhaseBG, OnStar);
         engine = GamePlayCore.GetInstance(false);
         if (engine != null) engine.OnChangeCurrentScale += FollowSpeed;
     }
@@ -48,10 +48,6 @@ public sealed class MoodChangeController : Component
     protected override void Disabled()
     {
         if (engine != null) engine.OnChangeCurrentScale -= FollowSpeed;
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.MoodChange, OnMood);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
-        MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnStar);
     }
 
     private void FollowSpeed(float scale)

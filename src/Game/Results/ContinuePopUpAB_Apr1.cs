@@ -108,15 +108,13 @@ public partial class ContinuePopUpAB_Apr1 : SSController
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, OnVideoSeen);
-        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
+        this.Hear(MessageBusType.RewardForContinueGame, OnVideoSeen);
+        this.Hear(MessageBusType.DiamondChanged, OnDiamondsChanged);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, OnVideoSeen);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
         StopWaitingForVideo();
         StopCountDown();
         isActivePopup = false;

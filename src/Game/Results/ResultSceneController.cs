@@ -128,16 +128,14 @@ public partial class ResultSceneController : SSController
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
-        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamonds);
+        this.Hear(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
+        this.Hear(MessageBusType.DiamondChanged, OnDiamonds);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         StopTimer();
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnNextUnlocked);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamonds);
     }
 
     private void OnNextUnlocked(Message message)

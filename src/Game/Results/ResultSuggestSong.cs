@@ -51,13 +51,12 @@ public sealed class ResultSuggestSong : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnVideoSeen);
+        this.Hear(MessageBusType.UnlockSongWithVideo, OnVideoSeen);
         GlobalService.Instance.OnSetSOTD += OnSongOfTheDay;
     }
 
     protected override void Disabled()
     {
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnVideoSeen);
         GlobalService.Instance.OnSetSOTD -= OnSongOfTheDay;
         if (firstSong != null) firstSong.highlight = false;
     }

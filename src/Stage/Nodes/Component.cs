@@ -12,6 +12,7 @@ namespace Stage.Nodes;
 public abstract class Component
 {
     private bool isOn = true;
+    private List<Action>? endings;
     internal ComponentState State;
     internal int UpdateSlot = -1;
 
@@ -74,6 +75,9 @@ public abstract class Component
 
     public void StopRoutines() => Routine.StopAll(this);
 
+    /// <summary>Ends what was begun in <see cref="Enabled"/>: called once, right before the next <see cref="Disabled"/>.</summary>
+    public void UntilDisabled(Action end) => (endings ??= []).Add(end);
+
     /// <summary>Removes this component; its node stays.</summary>
     public void Destroy() => Node.Remove(this);
 
@@ -96,13 +100,25 @@ public abstract class Component
 
     internal void CallStarted() => Guard(static it => it.Started());
 
-    internal void CallDisabled() => Guard(static it => it.Disabled());
+    internal void CallDisabled()
+    {
+        if (endings is { Count: > 0 })
+            Guard(static it => it.End());
+        Guard(static it => it.Disabled());
+    }
 
     internal void CallDestroyed() => Guard(static it => it.Destroyed());
 
     internal void CallNoticed(AppNotice notice) => Guard(it => it.Noticed(notice));
 
     internal void CallNoticed(string notice, object? data) => Guard(it => it.Noticed(notice, data));
+
+    private void End()
+    {
+        foreach (var end in endings!)
+            end();
+        endings.Clear();
+    }
 
     private void Guard(Action<Component> call)
     {

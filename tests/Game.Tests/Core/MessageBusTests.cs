@@ -1,5 +1,6 @@
 using Game.Core;
 using Stage.Frame;
+using Stage.Nodes;
 
 namespace Game.Tests.Core;
 
@@ -40,6 +41,23 @@ public sealed class MessageBusTests : IDisposable
         heard.Clear();
         MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.MoodChange, 2));
         heard.ShouldBe(["late", "second 2"]);
+    }
+
+    [Fact]
+    public void A_component_hears_once_and_only_while_it_works()
+    {
+        var listener = stage.Scene.Add("Listener").Add<Listener>();
+        foreach (var isOn in (bool[])[true, false, true])
+        {
+            listener.Node.IsOn = isOn;
+            MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.EndGame));
+        }
+        listener.Heard.ShouldBe(2);
+        listener.Node.Destroy();
+        MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.EndGame));
+        stage.Frames();
+        MessageBus.AnnouceHighPriorityMessage(new Message(MessageBusType.EndGame));
+        listener.Heard.ShouldBe(2);
     }
 
     [Fact]
@@ -119,5 +137,12 @@ public sealed class MessageBusTests : IDisposable
         public override long TimestampFrequency => 1_000_000;
 
         public override long GetTimestamp() => (long)Math.Round(Seconds * TimestampFrequency);
+    }
+
+    private sealed class Listener : Component
+    {
+        public int Heard;
+
+        protected override void Enabled() => this.Hear(MessageBusType.EndGame, _ => Heard++);
     }
 }

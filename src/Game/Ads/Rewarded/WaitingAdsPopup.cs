@@ -17,13 +17,7 @@ public sealed class WaitingAdsPopup : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.WaitingAdsCallback, OnAnswer);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.WaitingAdsCallback, OnAnswer);
+        this.Hear(MessageBusType.WaitingAdsCallback, OnAnswer);
     }
 
     /// <summary>The video begins, or will not come.</summary>

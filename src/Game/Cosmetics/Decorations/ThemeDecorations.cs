@@ -20,12 +20,7 @@ public sealed class ThemeDecorations : Component
         it.Show(0);
     });
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.ActionPhaseBG, OnStars);
-
-    protected override void Disabled()
-    {
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnStars);
-    }
+    protected override void Enabled() => this.Hear(MessageBusType.ActionPhaseBG, OnStars);
 
     private void OnStars(Message message)
     {

@@ -66,18 +66,15 @@ public sealed class ShopPopup : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.CoinChanged, OnBalance);
-        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnBalance);
+        this.Hear(MessageBusType.CoinChanged, OnBalance);
+        this.Hear(MessageBusType.DiamondChanged, OnBalance);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.CoinChanged, OnBalance);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnBalance);
         // What was tried here is not to go on elsewhere.
-        if (tabs is { Chosen: 1 }) PlaySongPreviewManager.Instance.Reset();
+        if (tabs is { Chosen: 1 } && PlaySongPreviewManager.IsInstanceValid()) PlaySongPreviewManager.Instance.Reset();
     }
 
     /// <summary>A purchase has filled the list itself, before the bus tells of it.</summary>

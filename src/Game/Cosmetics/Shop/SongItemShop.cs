@@ -35,13 +35,8 @@ public sealed class SongItemShop : Component
 
     protected override void Enabled()
     {
-        foreach (var kind in previewKinds) MessageBus.Instance.Subscribe(kind, OnPreview);
+        foreach (var kind in previewKinds) this.Hear(kind, OnPreview);
         Show();
-    }
-
-    protected override void Disabled()
-    {
-        foreach (var kind in previewKinds) MessageBus.Instance.Unsubscribe(kind, OnPreview);
     }
 
     private void OnPreview(Message message) => Show();

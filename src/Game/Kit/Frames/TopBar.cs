@@ -48,15 +48,9 @@ public sealed class TopBar : Part
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.CoinChanged, OnCoins);
-        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamonds);
+        this.Hear(MessageBusType.CoinChanged, OnCoins);
+        this.Hear(MessageBusType.DiamondChanged, OnDiamonds);
         if (coins != null) ShowBalances();
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.CoinChanged, OnCoins);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamonds);
     }
 
     private void OnCoins(Message message) => coins?.CountTo(PlayerDataService.Instance.GetCoin());

@@ -27,14 +27,13 @@ public sealed class AchivementController : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.OnClaimQuest, OnClaimed);
+        this.Hear(MessageBusType.OnClaimQuest, OnClaimed);
         AnalyticsHelper.Instance.LogNormalAnalytic("dailyquest_popupshow");
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnClaimQuest, OnClaimed);
         AnalyticsHelper.Instance.LogNormalAnalytic("dailyquest_popupclose");
     }
 

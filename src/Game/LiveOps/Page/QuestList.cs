@@ -62,16 +62,9 @@ public sealed class QuestList : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.UpdateQuest, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.OnClaimQuest, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.OnPartyStatusChange, OnChanged);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.UpdateQuest, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnClaimQuest, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnChanged);
+        this.Hear(MessageBusType.UpdateQuest, OnChanged);
+        this.Hear(MessageBusType.OnClaimQuest, OnChanged);
+        this.Hear(MessageBusType.OnPartyStatusChange, OnChanged);
     }
 
     /// <summary>At midnight the new day's tasks take the place of those on the page.</summary>

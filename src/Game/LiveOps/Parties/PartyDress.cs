@@ -40,14 +40,8 @@ public sealed class PartyDress : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.OnPartyStatusChange, OnParty);
-        MessageBus.Instance.Subscribe(MessageBusType.OnChangeSceneType, OnPanel);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnPartyStatusChange, OnParty);
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeSceneType, OnPanel);
+        this.Hear(MessageBusType.OnPartyStatusChange, OnParty);
+        this.Hear(MessageBusType.OnChangeSceneType, OnPanel);
     }
 
     /// <summary>Where the bar makes room for a page, the garland would hang over the page's own head.</summary>

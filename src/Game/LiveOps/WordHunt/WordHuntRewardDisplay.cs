@@ -76,11 +76,9 @@ public sealed class WordHuntRewardDisplay : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.ClaimWordHunt, OnClaimed);
+        this.Hear(MessageBusType.ClaimWordHunt, OnClaimed);
         Run(Count());
     }
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.ClaimWordHunt, OnClaimed);
 
     private void OnClaimed(Message message) => Refresh();
 

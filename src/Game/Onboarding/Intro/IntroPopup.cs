@@ -75,15 +75,9 @@ public sealed partial class IntroPopup : SSController
     {
         base.Enabled();
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.catalogue_intro;
-        MessageBus.Instance.Subscribe(MessageBusType.DoneWelcomeInappSurvey, OnDoneWelcomeSurvey);
+        this.Hear(MessageBusType.DoneWelcomeInappSurvey, OnDoneWelcomeSurvey);
         SmoothSwichScene.Show(false, 0.2f);
         if (SplashSceneUGUI.me is { } splash) splash.Node.Destroy();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.DoneWelcomeInappSurvey, OnDoneWelcomeSurvey);
     }
 
     protected override void Started()

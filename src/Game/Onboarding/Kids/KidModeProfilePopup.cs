@@ -85,14 +85,13 @@ public sealed partial class KidModeProfilePopup : SVView
     {
         base.Enabled();
         DevicePasscode.onEvaluatePolicyFinished += OnEvaluatePolicyFinished;
-        MessageBus.Instance.Subscribe(MessageBusType.UserProfileClose, OnForceClose);
+        this.Hear(MessageBusType.UserProfileClose, OnForceClose);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         DevicePasscode.onEvaluatePolicyFinished -= OnEvaluatePolicyFinished;
-        MessageBus.Instance.Unsubscribe(MessageBusType.UserProfileClose, OnForceClose);
     }
 
     private void OnForceClose(Message message) => OnClose();

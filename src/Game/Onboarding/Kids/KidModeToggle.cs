@@ -53,17 +53,10 @@ public sealed class KidModeToggle : Part
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.OnSetKidModeAvatar, OnSetKidModeAvatar);
-        MessageBus.Instance.Subscribe(MessageBusType.OnSetKidModeName, OnSetKidModeName);
-        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitched);
+        this.Hear(MessageBusType.OnSetKidModeAvatar, OnSetKidModeAvatar);
+        this.Hear(MessageBusType.OnSetKidModeName, OnSetKidModeName);
+        this.Hear(MessageBusType.SwitchGameMode, OnSwitched);
         Refresh();
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnSetKidModeAvatar, OnSetKidModeAvatar);
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnSetKidModeName, OnSetKidModeName);
-        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitched);
     }
 
     private static void AddTo(Box bar)

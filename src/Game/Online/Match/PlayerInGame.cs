@@ -92,9 +92,7 @@ public sealed class PlayerInGame : Part
         engine.StartFakeLoading(2, true);
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.StopAllEmotes, StopEmotes);
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.StopAllEmotes, StopEmotes);
+    protected override void Enabled() => this.Hear(MessageBusType.StopAllEmotes, StopEmotes);
 
     protected override void Update()
     {

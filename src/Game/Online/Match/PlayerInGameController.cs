@@ -62,13 +62,7 @@ public sealed class PlayerInGameController : ClientHandler
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.FakeDieOnline, WatchAnother);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.FakeDieOnline, WatchAnother);
+        this.Hear(MessageBusType.FakeDieOnline, WatchAnother);
     }
 
     protected override void OnRoomEmo(string sid, int emoIdx) => Array.Find(listItem, item => item.m_player?.sid == sid)?.ShowEmoticon(emoIdx);

@@ -110,9 +110,8 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
     protected override void Enabled()
     {
         base.Enabled();
-        var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
-        foreach (var kind in afterIntroduction) bus.Subscribe(kind, OnIntroduced);
+        this.Hear(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
+        foreach (var kind in afterIntroduction) this.Hear(kind, OnIntroduced);
         // Whoever comes back from watching others has seen the rest.
         if (!firstTimeEnable) return;
         firstTimeEnable = false;
@@ -126,9 +125,6 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
     protected override void Disabled()
     {
         base.Disabled();
-        var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.FinishGetInfoFacebook, OnSignedIn);
-        foreach (var kind in afterIntroduction) bus.Unsubscribe(kind, OnIntroduced);
         if (isSetup) KeepFavourite();
     }
 

@@ -29,10 +29,9 @@ public sealed class RankingLeaderboardScreen : SVView
 
     public override void OnEnableFS()
     {
-        var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.GetUserRank, ShowOwn);
-        bus.Subscribe(MessageBusType.SetUserAvatar, ShowOwn);
-        bus.Subscribe(MessageBusType.PlayerDataSyncFinished, ShowOwn);
+        this.Hear(MessageBusType.GetUserRank, ShowOwn);
+        this.Hear(MessageBusType.SetUserAvatar, ShowOwn);
+        this.Hear(MessageBusType.PlayerDataSyncFinished, ShowOwn);
         InitData();
     }
 
@@ -40,16 +39,6 @@ public sealed class RankingLeaderboardScreen : SVView
     {
         AnalyticsHelper.Instance.LogNormalAnalytic("battleranking_exit");
         base.OnClose();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        if (!MessageBus.IsInstanceValid()) return;
-        var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.GetUserRank, ShowOwn);
-        bus.Unsubscribe(MessageBusType.SetUserAvatar, ShowOwn);
-        bus.Unsubscribe(MessageBusType.PlayerDataSyncFinished, ShowOwn);
     }
 
     protected override void Update()

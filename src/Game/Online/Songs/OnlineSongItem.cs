@@ -62,13 +62,12 @@ public sealed class OnlineSongItem : TapPart
 
     protected override void Enabled()
     {
-        foreach (var kind in PreviewNews) MessageBus.Instance.Subscribe(kind, OnPreview);
+        foreach (var kind in PreviewNews) this.Hear(kind, OnPreview);
     }
 
     protected override void Disabled()
     {
         Tween.Stop(this);
-        foreach (var kind in PreviewNews) MessageBus.Instance.Unsubscribe(kind, OnPreview);
     }
 
     private void LogSongImpression() => AnalyticsHelper.Instance.LogSongImpression(this, songModel, GlobalService.Instance.GetDetailSongLoc(pos, ""), "battle_mode");

@@ -72,13 +72,7 @@ public sealed class SongItemChoose : ClientHandler
     protected override void Enabled()
     {
         base.Enabled();
-        foreach (var kind in OnlineSongItem.PreviewNews) MessageBus.Instance.Subscribe(kind, OnPreview);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        foreach (var kind in OnlineSongItem.PreviewNews) MessageBus.Instance.Unsubscribe(kind, OnPreview);
+        foreach (var kind in OnlineSongItem.PreviewNews) this.Hear(kind, OnPreview);
     }
 
     protected override void OnRoomUpdateSongInfo(DataSongInfor song) => CheckCurrentSong();

@@ -46,16 +46,9 @@ public sealed class HomeTournamentItem : TapPart
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.UpdateHomeTournament, OnUpdateHome);
-        MessageBus.Instance.Subscribe(MessageBusType.CloseRewardTournament, OnUpdateHome);
+        this.Hear(MessageBusType.UpdateHomeTournament, OnUpdateHome);
+        this.Hear(MessageBusType.CloseRewardTournament, OnUpdateHome);
         OnUpdateHome();
-    }
-
-    protected override void Disabled()
-    {
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.UpdateHomeTournament, OnUpdateHome);
-        MessageBus.Instance.Unsubscribe(MessageBusType.CloseRewardTournament, OnUpdateHome);
     }
 
     protected override void Update()

@@ -64,16 +64,14 @@ public sealed class BoxCollectController : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.X2GiftBox, OnDoubled);
-        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Subscribe(kind, OnVideoFailed);
+        this.Hear(MessageBusType.X2GiftBox, OnDoubled);
+        foreach (var kind in AdHelper.Failures) this.Hear(kind, OnVideoFailed);
     }
 
     /// <summary>Whatever closes the boxes, what they held is the player's.</summary>
     protected override void Disabled()
     {
         base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.X2GiftBox, OnDoubled);
-        foreach (var kind in AdHelper.Failures) MessageBus.Instance.Unsubscribe(kind, OnVideoFailed);
         AddRewardForUser();
     }
 

@@ -22,13 +22,7 @@ public sealed class EditAvatarPopUp : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.UnlockAvatar, OnUnlocked);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockAvatar, OnUnlocked);
+        this.Hear(MessageBusType.UnlockAvatar, OnUnlocked);
     }
 
     private void OnUnlocked(Message message) => avatarSelectGroup.Unlock();

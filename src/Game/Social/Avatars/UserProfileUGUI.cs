@@ -65,12 +65,7 @@ public sealed class UserProfileUGUI : Component, IPanel
 
     protected override void Enabled()
     {
-        foreach (var kind in refreshing) MessageBus.Instance.Subscribe(kind, OnChanged);
-    }
-
-    protected override void Disabled()
-    {
-        foreach (var kind in refreshing) MessageBus.Instance.Unsubscribe(kind, OnChanged);
+        foreach (var kind in refreshing) this.Hear(kind, OnChanged);
     }
 
     private static readonly MessageBusType[] refreshing =

@@ -53,16 +53,9 @@ public sealed class LeaderboardProfileUGUI : Part
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnSync);
-        MessageBus.Instance.Subscribe(MessageBusType.FailSyncLevelRanking, OnSync);
+        this.Hear(MessageBusType.FinishSyncLevelRanking, OnSync);
+        this.Hear(MessageBusType.FailSyncLevelRanking, OnSync);
         SetActive();
-    }
-
-    protected override void Disabled()
-    {
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnSync);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FailSyncLevelRanking, OnSync);
     }
 
     private void OnSync(Message message) => SetActive();

@@ -43,14 +43,8 @@ public sealed class SongLevelRanking : Component
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
-        MessageBus.Instance.Subscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
+        this.Hear(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        this.Hear(MessageBusType.FailSyncLevelRanking, OnFriends);
     }
 
     private bool IsFriends => tabs.Chosen > SameMultiplier || !MultiplierSystem.IsUsingMultiplier && tabs.Chosen > World;

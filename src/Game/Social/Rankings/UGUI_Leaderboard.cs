@@ -75,15 +75,13 @@ public sealed class UGUI_Leaderboard : Component, IPanel
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
-        MessageBus.Instance.Subscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
+        this.Hear(MessageBusType.FinishSyncLevelRanking, OnFriends);
+        this.Hear(MessageBusType.FailSyncLevelRanking, OnFriends);
         LeaderboardSortSelectionManager.OnSortCriteriaChanged += OnSortCriteriaChanged;
     }
 
     protected override void Disabled()
     {
-        MessageBus.Instance.Unsubscribe(MessageBusType.FinishSyncLevelRanking, OnFriends);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FailSyncLevelRanking, OnFriends);
         LeaderboardSortSelectionManager.OnSortCriteriaChanged -= OnSortCriteriaChanged;
     }
 

@@ -18,13 +18,7 @@ public sealed class OwnMusicPage : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.LocalSongDataChanged, OnChanged);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.LocalSongDataChanged, OnChanged);
+        this.Hear(MessageBusType.LocalSongDataChanged, OnChanged);
     }
 
     private void OnChanged(Message message) => Fill();

@@ -69,9 +69,7 @@ public partial class LocalSongPack : Component
         return false;
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.LocalSongDataChanged, OnSongsChanged);
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.LocalSongDataChanged, OnSongsChanged);
+    protected override void Enabled() => this.Hear(MessageBusType.LocalSongDataChanged, OnSongsChanged);
 
     private void OnSongsChanged(Message message) => Setup(LocalSong.LocalSongPackData);
 }

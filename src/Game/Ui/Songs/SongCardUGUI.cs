@@ -94,17 +94,10 @@ public partial class SongCardUGUI : ItemInSongList
 
     protected override void Enabled()
     {
-        foreach (var kind in previewKinds) MessageBus.Instance.Subscribe(kind, OnPreviewChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
-        MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
+        foreach (var kind in previewKinds) this.Hear(kind, OnPreviewChanged);
+        this.Hear(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
+        this.Hear(MessageBusType.FavoriteChanged, OnFavoriteChanged);
         if (model != null) CheckCommonSongStatus();
-    }
-
-    protected override void Disabled()
-    {
-        foreach (var kind in previewKinds) MessageBus.Instance.Unsubscribe(kind, OnPreviewChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
     }
 
     /// <summary>Covers of other artists' songs say whose song it was.</summary>

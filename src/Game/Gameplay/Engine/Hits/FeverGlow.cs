@@ -44,13 +44,12 @@ public sealed class FeverGlow : Component
     {
         gamePlay = GamePlayCore.Of(Node);
         gamePlay.OnTileHit_PointerDown += Flicker;
-        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
+        this.Hear(MessageBusType.FeverModeColor, OnFever);
     }
 
     protected override void Disabled()
     {
         gamePlay.OnTileHit_PointerDown -= Flicker;
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFever);
     }
 
     protected override void Update()

@@ -59,7 +59,7 @@ public sealed class EffectTouchStart : Component
         engine.OnGameEndClickWrong += OnTouched;
         engine.OnContinueGame += OnContinueGame;
         engine.OnAudioResume += Stop;
-        MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, OnReward);
+        this.Hear(MessageBusType.RewardForContinueGame, OnReward);
     }
 
     protected override void Disabled()
@@ -69,7 +69,6 @@ public sealed class EffectTouchStart : Component
         engine.OnGameEndClickWrong -= OnTouched;
         engine.OnContinueGame -= OnContinueGame;
         engine.OnAudioResume -= Stop;
-        MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, OnReward);
     }
 
     private void GetTileLowest()

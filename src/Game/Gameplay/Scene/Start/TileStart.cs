@@ -108,7 +108,7 @@ public partial class TileStart : Component, IPointerClick
     {
         if (sprite != null) sprite.Alpha = 1;
         Node.GetOrAdd<EffectButtonCtrl>();
-        if (ConfigABThemeSelection.RunSelectionThemeV2) MessageBus.Instance.Subscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
+        if (ConfigABThemeSelection.RunSelectionThemeV2) this.Hear(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
         if (effectTouchTutorial != null) effectTouchTutorial.IsOn = false;
         if (UI?.Node.Find("Sign/Light") is { } light) light.ScaleTo(1.25f, 0.9f).Ease(Ease.InOutSine).Loop(swing: true).RealTime();
     }
@@ -117,7 +117,6 @@ public partial class TileStart : Component, IPointerClick
 
     protected override void Disabled()
     {
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSelectionThemeV2, OnThemeUnlocked);
         if (UI?.Node.Find("Sign/Light") is { } light) Tween.Stop(light);
     }
 }

@@ -7,14 +7,8 @@ public partial class ThemeNormal : ThemeController
 {
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
-        MessageBus.Instance.Subscribe(MessageBusType.MoodChange, OnMood);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFever);
-        MessageBus.Instance.Unsubscribe(MessageBusType.MoodChange, OnMood);
+        this.Hear(MessageBusType.FeverModeColor, OnFever);
+        this.Hear(MessageBusType.MoodChange, OnMood);
     }
 
     public virtual void OnChangeActionPhase(int phase) { }

@@ -91,8 +91,8 @@ public sealed partial class EffectGamePlayController : Component
         NoteHitPrecisionLogic.OnTileHit_PointerDown += OnHit;
         engine.OnShieldHit_Completed += OnShieldHit;
         engine.OnGameSetUp += SetLandEffect;
-        MessageBus.Instance.Subscribe(MessageBusType.ActionPhaseBG, OnChangeStar);
-        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFever);
+        this.Hear(MessageBusType.ActionPhaseBG, OnChangeStar);
+        this.Hear(MessageBusType.FeverModeColor, OnFever);
         StarCrownManager.onStarChange += OnStarWon;
         TileStart.onStartInCheckPoint += OnStartFromCheckPoint;
         ResetData();
@@ -105,9 +105,6 @@ public sealed partial class EffectGamePlayController : Component
         engine.OnGameSetUp -= SetLandEffect;
         StarCrownManager.onStarChange -= OnStarWon;
         TileStart.onStartInCheckPoint -= OnStartFromCheckPoint;
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnChangeStar);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFever);
     }
 
     private void ShowPerfectOfFever(int streak)

@@ -39,13 +39,7 @@ public sealed partial class InGameUIControllerSyncOp3 : TapDrivenField
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.ChangeTilesThems, OnChangeTilesThems);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.ChangeTilesThems, OnChangeTilesThems);
+        this.Hear(MessageBusType.ChangeTilesThems, OnChangeTilesThems);
     }
 
     /// <summary>The theme's own notes, when it has some and the player wants them.</summary>

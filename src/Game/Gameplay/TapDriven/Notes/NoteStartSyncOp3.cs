@@ -47,15 +47,8 @@ public class NoteStartSyncOp3 : NoteBase
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.finishInitThemes, Refresh);
-        MessageBus.Instance.Subscribe(MessageBusType.ChangeTilesThems, Refresh);
-    }
-
-    protected override void Disabled()
-    {
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.finishInitThemes, Refresh);
-        MessageBus.Instance.Unsubscribe(MessageBusType.ChangeTilesThems, Refresh);
+        this.Hear(MessageBusType.finishInitThemes, Refresh);
+        this.Hear(MessageBusType.ChangeTilesThems, Refresh);
     }
 
     /// <summary>It looks as the notes do.</summary>

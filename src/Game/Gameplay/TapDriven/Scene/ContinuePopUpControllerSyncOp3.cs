@@ -125,17 +125,14 @@ public sealed partial class ContinuePopUpControllerSyncOp3 : SSController
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.RewardForContinueGame, ShowVideoRewardSuccess);
-        MessageBus.Instance.Subscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
+        this.Hear(MessageBusType.RewardForContinueGame, ShowVideoRewardSuccess);
+        this.Hear(MessageBusType.DiamondChanged, OnDiamondsChanged);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         countdown.StopCountdown();
-        if (!MessageBus.IsInstanceValid()) return;
-        MessageBus.Instance.Unsubscribe(MessageBusType.RewardForContinueGame, ShowVideoRewardSuccess);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DiamondChanged, OnDiamondsChanged);
     }
 
     private void ShowVideoRewardSuccess(Message message)

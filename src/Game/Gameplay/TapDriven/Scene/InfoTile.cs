@@ -36,12 +36,7 @@ public sealed class InfoTile : Component
         lbWorldScore.Text = Told("132", ChallengeBestScore.World.GetScore(challenge));
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.finishInitThemes, OnFinishInitThemes);
-
-    protected override void Disabled()
-    {
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.finishInitThemes, OnFinishInitThemes);
-    }
+    protected override void Enabled() => this.Hear(MessageBusType.finishInitThemes, OnFinishInitThemes);
 
     private void OnFinishInitThemes(Message message)
     {

@@ -90,12 +90,7 @@ public class ActionPhaseBGMainGameController : Component
     protected override void Enabled()
     {
         if (bgBlur != null) bgBlur.IsOn = false;
-        MessageBus.Instance.Subscribe(MessageBusType.ActionPhaseBG, OnChangeActionPhase);
-    }
-
-    protected override void Disabled()
-    {
-        if (MessageBus.IsInstanceValid()) MessageBus.Instance.Unsubscribe(MessageBusType.ActionPhaseBG, OnChangeActionPhase);
+        this.Hear(MessageBusType.ActionPhaseBG, OnChangeActionPhase);
     }
 
     protected static void Show(params ReadOnlySpan<Node?> nodes)

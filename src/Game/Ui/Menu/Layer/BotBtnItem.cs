@@ -80,14 +80,8 @@ public sealed class BotBtnItem : Part
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.OnChangeSceneType, OnChangeSceneType);
-        MessageBus.Instance.Subscribe(MessageBusType.LockSongShard, OnLockSongShard);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeSceneType, OnChangeSceneType);
-        MessageBus.Instance.Unsubscribe(MessageBusType.LockSongShard, OnLockSongShard);
+        this.Hear(MessageBusType.OnChangeSceneType, OnChangeSceneType);
+        this.Hear(MessageBusType.LockSongShard, OnLockSongShard);
     }
 
     private void OnChangeSceneType(Message message) => SetActive(message.data is MergeSceneType kind && kind == mySceneType);

@@ -34,16 +34,10 @@ public abstract class CurrencyTopbar : Component
     protected override void Enabled()
     {
         chip ??= Node.Get<CurrencyChip>();
-        foreach (var kind in Changes) MessageBus.Instance.Subscribe(kind, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnUserData);
+        foreach (var kind in Changes) this.Hear(kind, OnChanged);
+        this.Hear(MessageBusType.UserDataChanged, OnUserData);
         if (CurrentValue < 0) chip!.Show(Art, CurrentValue = Amount, InfoPrefabs.Exists(Scenes.ShopPopup) ? OnClickIcon : null);
         else Count(CurrentValue, Amount);
-    }
-
-    protected override void Disabled()
-    {
-        foreach (var kind in Changes) MessageBus.Instance.Unsubscribe(kind, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnUserData);
     }
 
     private void OnChanged(Message message)

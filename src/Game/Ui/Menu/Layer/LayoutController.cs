@@ -37,9 +37,7 @@ public sealed class LayoutController : Component
         animBot?.SetActive(bottom);
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.SetMainMenuState, OnState);
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.SetMainMenuState, OnState);
+    protected override void Enabled() => this.Hear(MessageBusType.SetMainMenuState, OnState);
 
     private void OnState(Message message)
     {

@@ -27,16 +27,9 @@ public sealed class TopBarController : Component
     protected override void Enabled()
     {
         RefreshIcon();
-        MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.OnChangeScene, OnChangeScene);
-    }
-
-    protected override void Disabled()
-    {
-        MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.OnChangeScene, OnChangeScene);
+        this.Hear(MessageBusType.UserDataChanged, OnChanged);
+        this.Hear(MessageBusType.SwitchGameMode, OnChanged);
+        this.Hear(MessageBusType.OnChangeScene, OnChangeScene);
     }
 
     private void OnChangeScene(Message message)

@@ -91,9 +91,7 @@ public sealed class SongMapItem : Part
 
     public void ShowBubbleEffect() => bubble.StartBubbleEffect();
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
+    protected override void Enabled() => this.Hear(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
 
     private void OnTap()
     {

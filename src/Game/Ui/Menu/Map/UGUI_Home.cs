@@ -153,16 +153,14 @@ public sealed partial class UGUI_Home : Component, IPanel, INavigable
         // Badges are given on a visit, when the map is in sight already.
         PopupSessionController.Visited += ShowBadges;
         GlobalService.Instance.OnSetSOTD += OnSetSOTD;
-        MessageBus.Instance.Subscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
-        MessageBus.Instance.Subscribe(MessageBusType.UserDataChanged, OnUserData);
+        this.Hear(MessageBusType.SwitchGameMode, OnSwitchGameMode);
+        this.Hear(MessageBusType.UserDataChanged, OnUserData);
     }
 
     protected override void Disabled()
     {
         PopupSessionController.Visited -= ShowBadges;
         GlobalService.Instance.OnSetSOTD -= OnSetSOTD;
-        MessageBus.Instance.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchGameMode);
-        MessageBus.Instance.Unsubscribe(MessageBusType.UserDataChanged, OnUserData);
         bubbles?.Stop();
     }
 

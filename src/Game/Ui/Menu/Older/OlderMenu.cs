@@ -79,19 +79,10 @@ public abstract partial class OlderMenu : TabbedMenu
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.MenuBtnLeaderBoardClick, OnLeaderBoard);
-        MessageBus.Instance.Subscribe(MessageBusType.LevelRankingClick, OnLevelRanking);
-        MessageBus.Instance.Subscribe(MessageBusType.LockSwapMainMenu, OnLockSwap);
-        MessageBus.Instance.Subscribe(MessageBusType.JumpToDiscovery, OnJumpToAlbum);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.MenuBtnLeaderBoardClick, OnLeaderBoard);
-        MessageBus.Instance.Unsubscribe(MessageBusType.LevelRankingClick, OnLevelRanking);
-        MessageBus.Instance.Unsubscribe(MessageBusType.LockSwapMainMenu, OnLockSwap);
-        MessageBus.Instance.Unsubscribe(MessageBusType.JumpToDiscovery, OnJumpToAlbum);
+        this.Hear(MessageBusType.MenuBtnLeaderBoardClick, OnLeaderBoard);
+        this.Hear(MessageBusType.LevelRankingClick, OnLevelRanking);
+        this.Hear(MessageBusType.LockSwapMainMenu, OnLockSwap);
+        this.Hear(MessageBusType.JumpToDiscovery, OnJumpToAlbum);
     }
 
     /// <summary>Puts all tabs where they belong while this one is open.</summary>

@@ -102,20 +102,10 @@ public sealed partial class ContentSceneController : Component
 
     protected override void Enabled()
     {
-        var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.SetSceneType, OnSetSceneType);
-        bus.Subscribe(MessageBusType.ShowBattleRankingTut, OnBattleRankingTut);
-        bus.Subscribe(MessageBusType.JumpToDiscovery, OnJumpToDiscovery);
-        bus.Subscribe(MessageBusType.SwitchGameMode, OnSwitchMode);
-    }
-
-    protected override void Disabled()
-    {
-        var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.SetSceneType, OnSetSceneType);
-        bus.Unsubscribe(MessageBusType.ShowBattleRankingTut, OnBattleRankingTut);
-        bus.Unsubscribe(MessageBusType.JumpToDiscovery, OnJumpToDiscovery);
-        bus.Unsubscribe(MessageBusType.SwitchGameMode, OnSwitchMode);
+        this.Hear(MessageBusType.SetSceneType, OnSetSceneType);
+        this.Hear(MessageBusType.ShowBattleRankingTut, OnBattleRankingTut);
+        this.Hear(MessageBusType.JumpToDiscovery, OnJumpToDiscovery);
+        this.Hear(MessageBusType.SwitchGameMode, OnSwitchMode);
     }
 
     private void OnCompletedPrefab(LayoutSceneType holder)

@@ -56,10 +56,9 @@ public sealed partial class MergeSceneUI_3 : SSController
     protected override void Enabled()
     {
         base.Enabled();
-        var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.OnMergeSceneShowLoading, OnShowLoading);
-        bus.Subscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
-        bus.Subscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
+        this.Hear(MessageBusType.OnMergeSceneShowLoading, OnShowLoading);
+        this.Hear(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
+        this.Hear(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
         SceneManager.Instance.SetMenuState(MainMenuState.ShowTopBar);
         Loop.IsCalm = true;
         if (wasPreviewPlayed) return;
@@ -76,10 +75,6 @@ public sealed partial class MergeSceneUI_3 : SSController
     protected override void Disabled()
     {
         base.Disabled();
-        var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.OnMergeSceneShowLoading, OnShowLoading);
-        bus.Unsubscribe(MessageBusType.OnShowMergeSceneUI, OnShowMergeSceneUI);
-        bus.Unsubscribe(MessageBusType.OnHideMergeSceneUI, OnHideMergeSceneUI);
         SceneManager.Instance.SetMenuState(MainMenuState.HideTopBar);
         Loop.IsCalm = false;
     }

@@ -26,14 +26,8 @@ public sealed class ChooseLanguagePopUp : SVView
     protected override void Enabled()
     {
         base.Enabled();
-        MessageBus.Instance.Subscribe(MessageBusType.LanguageChanged, OnChosen);
+        this.Hear(MessageBusType.LanguageChanged, OnChosen);
         ShowLanguages();
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.LanguageChanged, OnChosen);
     }
 
     [Template(InfoPrefabs.path + nameof(Scenes.ChooseLanguagePopUp))]

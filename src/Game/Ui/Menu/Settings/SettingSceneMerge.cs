@@ -114,8 +114,8 @@ public sealed partial class SettingSceneMerge : Component
     {
         lastScreen = SceneManager.Instance.sceneLocation;
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.setting;
-        MessageBus.Instance.Subscribe(MessageBusType.LanguageChanged, OnChanged);
-        MessageBus.Instance.Subscribe(MessageBusType.LocalSongDataChanged, OnChanged);
+        this.Hear(MessageBusType.LanguageChanged, OnChanged);
+        this.Hear(MessageBusType.LocalSongDataChanged, OnChanged);
         LaneKeysView.Changed += Refresh;
         enableSound = Preferences.GetInt(MusicKey, 1) != 0;
         Refresh();
@@ -125,8 +125,6 @@ public sealed partial class SettingSceneMerge : Component
     protected override void Disabled()
     {
         SceneManager.Instance.sceneLocation = lastScreen;
-        MessageBus.Instance.Unsubscribe(MessageBusType.LanguageChanged, OnChanged);
-        MessageBus.Instance.Unsubscribe(MessageBusType.LocalSongDataChanged, OnChanged);
         LaneKeysView.Changed -= Refresh;
         KeepSound();
     }

@@ -57,13 +57,8 @@ public sealed partial class DiscoveryScrollview : Component
 
     protected override void Enabled()
     {
-        foreach (var kind in news) MessageBus.Instance.Subscribe(kind, OnProfileChanged);
+        foreach (var kind in news) this.Hear(kind, OnProfileChanged);
         if (isInitScrollView) InitScrollview();
-    }
-
-    protected override void Disabled()
-    {
-        foreach (var kind in news) MessageBus.Instance.Unsubscribe(kind, OnProfileChanged);
     }
 
     private void OnProfileChanged(Message message)

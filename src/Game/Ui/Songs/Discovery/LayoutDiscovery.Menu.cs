@@ -54,10 +54,9 @@ public sealed partial class LayoutDiscovery
 
     protected override void Enabled()
     {
-        var bus = MessageBus.Instance;
-        bus.Subscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
-        bus.Subscribe(MessageBusType.CancelSearch, OnCancelSearch);
-        bus.Subscribe(MessageBusType.StackViewController_Create, OnCovered);
+        this.Hear(MessageBusType.OnDiscoverySearch, OnSearchWanted);
+        this.Hear(MessageBusType.CancelSearch, OnCancelSearch);
+        this.Hear(MessageBusType.StackViewController_Create, OnCovered);
         Keyboard.Add(BeginSearch);
         // It was only out of sight, and still stands as it was.
         if (bigScroll.isInitScrollView) ForgetState();
@@ -65,10 +64,6 @@ public sealed partial class LayoutDiscovery
 
     protected override void Disabled()
     {
-        var bus = MessageBus.Instance;
-        bus.Unsubscribe(MessageBusType.OnDiscoverySearch, OnSearchWanted);
-        bus.Unsubscribe(MessageBusType.CancelSearch, OnCancelSearch);
-        bus.Unsubscribe(MessageBusType.StackViewController_Create, OnCovered);
         ResetContentRect();
         Keyboard.Remove(BeginSearch);
         KeepState();

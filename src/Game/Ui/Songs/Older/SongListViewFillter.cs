@@ -63,14 +63,13 @@ public sealed class SongListViewFillter : SongListView
 
     protected override void Enabled()
     {
-        foreach (var kind in news) MessageBus.Instance.Subscribe(kind, OnNews);
+        foreach (var kind in news) this.Hear(kind, OnNews);
         head.Mark(Array.FindIndex(tabs, tab => tab.Tab == _type));
         ShowTab();
     }
 
     protected override void Disabled()
     {
-        foreach (var kind in news) MessageBus.Instance.Unsubscribe(kind, OnNews);
         KeepPlace();
     }
 

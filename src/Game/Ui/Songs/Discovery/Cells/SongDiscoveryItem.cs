@@ -84,14 +84,13 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
 
     protected override void Enabled()
     {
-        MessageBus.Instance.Subscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
+        this.Hear(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
         GlobalService.Instance.OnSetSOTD += GlobalService_OnSetSOTD;
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        MessageBus.Instance.Unsubscribe(MessageBusType.UnlockSongWithVideo, OnUnlockSongWithVideo);
         GlobalService.Instance.OnSetSOTD -= GlobalService_OnSetSOTD;
     }
 

@@ -69,9 +69,7 @@ public sealed class SongListDiscovery : BaseListDiscovery
         pages = loopList.Node.Add<SongPages>(it => it.Came = OnPage);
     }
 
-    protected override void Enabled() => MessageBus.Instance.Subscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
-
-    protected override void Disabled() => MessageBus.Instance.Unsubscribe(MessageBusType.FavoriteChanged, OnFavoriteChanged);
+    protected override void Enabled() => this.Hear(MessageBusType.FavoriteChanged, OnFavoriteChanged);
 
     /// <summary>The favourites without their heart leave their list.</summary>
     private void OnFavoriteChanged(Message message)
