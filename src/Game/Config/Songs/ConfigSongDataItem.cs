@@ -11,6 +11,7 @@ public partial class ConfigSongDataItem : DataItemSongList
 {
     public const string RECOMMEND_PLAYLIST_KEY = "reco_playlist_global_v1";
     public const string SONG_KQ_ID = "id";
+    private const string OriginalBy = "Original by";
 
     /// <summary>The genres in order, for songs that come without a cover.</summary>
     public static List<GenreConfigInfo>? cacheGenre;
@@ -114,8 +115,10 @@ public partial class ConfigSongDataItem : DataItemSongList
         beginDistanceBySecond = distance;
     }
 
-    /// <summary>The artist as players read it.</summary>
-    public string ShownSinger => Localization.NameOf("Artist", singerName);
+    /// <summary>The artist as players read it. Covers of other artists' songs say whose song it was.</summary>
+    public string ShownSinger => singerName.Contains(OriginalBy)
+        ? Localization.Get("639").Replace("[author]", singerName.Replace(OriginalBy, "").Trim())
+        : Localization.NameOf("Artist", singerName);
 
     public string IdToString => idToString ??= id.ToString();
 

@@ -27,6 +27,8 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
 
     protected override float PartLoaded => _loadSongWeight * SongProgress + (1 - _loadSongWeight) * _Cosmetic.themeProgress;
 
+    protected override Node ProgressBar => progress.Node;
+
     public override void OnSet(object? data)
     {
         LogV2.Log($"[GamePlayOnlineCtrl] [OnSet] {data}");
@@ -38,12 +40,13 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
     {
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.gameplay;
         base.OnEnableFS();
-        UnRegisterEvents();
-        RegisterEvents();
+        this.Hear(MessageBusType.HideOnlineResult, OnHideOnlineResult);
+        this.Hear(MessageBusType.FakeLoadingSpectator, OnFakeLoading);
+        this.Hear(MessageBusType.EndGame, OnEndGame);
         OnlineAnalyticHelper.SetCurrentLocation(OnlineAnalyticHelper.LOCATION.loading_song);
         OnlineAnalyticHelper.LogChangeScene();
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.singerName));
+        authorName.Say(Words.Plain(Song?.ShownSinger));
         cover.ShowCover(Song?.coverUrl);
         BeginLoading();
     }
@@ -63,15 +66,8 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
     protected override void Disabled()
     {
         base.Disabled();
-        UnRegisterEvents();
         GlobalService.Instance.isGamePlay = false;
         MenuMusic.Instance.PlayBGwithCache(null, 0.1f);
-    }
-
-    protected override void ShowError(bool isOn)
-    {
-        panelButtons.IsOn = isOn;
-        progress.Node.IsOn = textPercent.Node.IsOn = !isOn;
     }
 
     protected override void ShowPart(float part) => progress.ShowPart(part);
@@ -114,21 +110,5 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
         if (olnManager.isRoomFinish) return;
         olnManager.PlayOn();
         if (!coreGamePlay.isInSpectatorMode) Toast.Show("Battle.Faster", "lightning");
-    }
-
-    private void RegisterEvents()
-    {
-        ListenToLoading();
-        MessageBus.Instance.Subscribe(MessageBusType.HideOnlineResult, OnHideOnlineResult);
-        MessageBus.Instance.Subscribe(MessageBusType.FakeLoadingSpectator, OnFakeLoading);
-        MessageBus.Instance.Subscribe(MessageBusType.EndGame, OnEndGame);
-    }
-
-    private void UnRegisterEvents()
-    {
-        StopListeningToLoading();
-        MessageBus.Instance.Unsubscribe(MessageBusType.HideOnlineResult, OnHideOnlineResult);
-        MessageBus.Instance.Unsubscribe(MessageBusType.FakeLoadingSpectator, OnFakeLoading);
-        MessageBus.Instance.Unsubscribe(MessageBusType.EndGame, OnEndGame);
     }
 }

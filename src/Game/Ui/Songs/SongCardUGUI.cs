@@ -72,7 +72,7 @@ public partial class SongCardUGUI : ItemInSongList
     {
         var song = model!;
         var played = PlayerDataService.Instance.GetSongData(song);
-        row.Show(song.coverUrl, song.songName, ArtistOf(song), DifficultyOf(song), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
+        row.Show(song.coverUrl, song.songName, song.ShownSinger, DifficultyOf(song), Math.Max(0, played?.star ?? 0), played?.crown ?? 0, Math.Max(0, played?.score ?? 0));
         if (isLock) ShowLock(song);
         ShowHeart();
         CheckPreviewStatus();
@@ -99,11 +99,6 @@ public partial class SongCardUGUI : ItemInSongList
         this.Hear(MessageBusType.FavoriteChanged, OnFavoriteChanged);
         if (model != null) CheckCommonSongStatus();
     }
-
-    /// <summary>Covers of other artists' songs say whose song it was.</summary>
-    private static string ArtistOf(ConfigSongDataItem song) => song.singerName.Contains("Original by")
-        ? Localization.Get("639").Replace("[author]", song.singerName.Replace("Original by", ""))
-        : song.ShownSinger;
 
     /// <summary>Some tags say how hard a song is. That is no news, and stands below the artist.</summary>
     private static Words DifficultyOf(ConfigSongDataItem song) => song.typeSong?.ToLowerInvariant() switch

@@ -28,6 +28,8 @@ public partial class GamePlaySceneController
         ? 0.5f * SongProgress + 0.3f * _Cosmetic.themeProgress + 0.2f * _Cosmetic.themeSelectionProgress
         : _loadSongWeight * SongProgress + (1 - _loadSongWeight) * _Cosmetic.themeProgress;
 
+    protected override Node ProgressBar => progressPercent.Node;
+
     protected override bool IsAllLoaded => base.IsAllLoaded && (!IsTutorialSongNeeded || notesDataTut != null);
 
     public void OnClick_Home()
@@ -40,12 +42,6 @@ public partial class GamePlaySceneController
             LazyConfigLoader.IsStartLazyLoading = true;
         }
         else BackToMainMenu();
-    }
-
-    protected override void ShowError(bool isOn)
-    {
-        panelButtons.IsOn = isOn;
-        progressPercent.Node.IsOn = textPercent.Node.IsOn = !isOn;
     }
 
     protected override void ShowPart(float part) => progressPercent.SetQuietly(part);

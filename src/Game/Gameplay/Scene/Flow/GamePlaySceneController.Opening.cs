@@ -88,17 +88,14 @@ public partial class GamePlaySceneController
 
     private void RegisterEvents()
     {
-        UnRegisterEvents();
         GamePlayLoseLogic.OnGameLose += ProgressWhenGameLose;
         coreGamePlay.OnGameStart += OnGameStarted;
         TileStart.onBeginStartInCheckpoint += OnStartFromCheckPoint;
         StarCrownManager.onStarChange += onStarChanged;
-        MessageBus.Instance.Subscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
-        MessageBus.Instance.Subscribe(MessageBusType.EndGame, OnEndGame);
-        MessageBus.Instance.Subscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
-        if (abtestPredownload) MessageBus.Instance.Subscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
-
-        ListenToLoading();
+        this.Hear(MessageBusType.FeverModeColor, OnFeverModeActivate);
+        this.Hear(MessageBusType.EndGame, OnEndGame);
+        this.Hear(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
+        if (abtestPredownload) this.Hear(MessageBusType.DonePredownloadSong, OnPredownloadDone);
     }
 
     private void UnRegisterEvents()
@@ -107,12 +104,6 @@ public partial class GamePlaySceneController
         coreGamePlay.OnGameStart -= OnGameStarted;
         TileStart.onBeginStartInCheckpoint -= OnStartFromCheckPoint;
         StarCrownManager.onStarChange -= onStarChanged;
-        MessageBus.Instance.Unsubscribe(MessageBusType.FeverModeColor, OnFeverModeActivate);
-        MessageBus.Instance.Unsubscribe(MessageBusType.EndGame, OnEndGame);
-        MessageBus.Instance.Unsubscribe(MessageBusType.SkipCheckPointOnboardingTooltip, OnSkipCheckPointOnboardingTooltip);
-        MessageBus.Instance.Unsubscribe(MessageBusType.DonePredownloadSong, OnPredownloadDone);
-
-        StopListeningToLoading();
     }
 
     /// <summary>What the results will compare this run with.</summary>

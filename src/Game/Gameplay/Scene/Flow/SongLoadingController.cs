@@ -75,12 +75,12 @@ public abstract class SongLoadingController : SSController
     /// <summary>Everything is there: the song goes onto the lanes.</summary>
     protected abstract void SetupGame();
 
+    /// <summary>Where <see cref="ShowPart"/> shows it.</summary>
+    protected abstract Node ProgressBar { get; }
+
     protected abstract void ShowPart(float part);
 
     protected abstract void LogLoading(bool isLoaded);
-
-    /// <summary>The buttons, or the progress that they take the place of.</summary>
-    protected abstract void ShowError(bool isOn);
 
     protected virtual void Fetch(ConfigSongDataItem song) => levelLoader.DownLoadAndCacheSongData(song, songRetryLoadCount);
 
@@ -91,6 +91,7 @@ public abstract class SongLoadingController : SSController
 
     protected void BeginLoading()
     {
+        ListenToLoading();
         (SongProgress, songRetryLoadCount, songLdState) = (0, 0, LoadingState.Idle);
         GlobalService.Instance.isGamePlay = true;
         ShowError(false);
@@ -119,7 +120,7 @@ public abstract class SongLoadingController : SSController
         SetupGame();
     }
 
-    protected void ListenToLoading()
+    private void ListenToLoading()
     {
         levelLoader.OnSongParsed += LoadSong_OnComplete;
         levelLoader.OnDownloadSongError += LoadSong_OnError;
@@ -130,9 +131,10 @@ public abstract class SongLoadingController : SSController
         _Cosmetic.OnProgress += UpdateProgress;
         _Cosmetic.OnFinish += UpdateComplete;
         _Cosmetic.OnLoadedSliceAnim += SetAnimSlice;
+        UntilDisabled(StopListeningToLoading);
     }
 
-    protected void StopListeningToLoading()
+    private void StopListeningToLoading()
     {
         levelLoader.OnSongParsed -= LoadSong_OnComplete;
         levelLoader.OnDownloadSongError -= LoadSong_OnError;
@@ -187,6 +189,13 @@ public abstract class SongLoadingController : SSController
         songLdState = LoadingState.Error;
         UpdateError(text);
         LogLoading(false);
+    }
+
+    /// <summary>The buttons, or the progress that they take the place of.</summary>
+    private void ShowError(bool isOn)
+    {
+        panelButtons.IsOn = isOn;
+        ProgressBar.IsOn = textPercent.Node.IsOn = !isOn;
     }
 
     private void LoadSong_UpdateStatus(bool isProcessing, string text)

@@ -9,8 +9,6 @@ namespace Game.Gameplay.Scene;
 /// <summary>The song's name before the first tap, with what the player reached on it; in a challenge, the best scores.</summary>
 public partial class SongTitleManager : Component
 {
-    private const string OriginalBy = "Original by ";
-
     public TextZel? lbHightScore;
     public Label? lbSongName, lbBestScoreChallenge, lbWorldScoreChallenge;
     public Node? videoSongObj;
@@ -77,10 +75,7 @@ public partial class SongTitleManager : Component
     private void InitUIABTestOp1(PlayerSongModel? played, ConfigSongDataItem song)
     {
         if (lbHightScore1 != null) lbHightScore1.Text = $"<b>{Localization.Get("676")}: </b> <color=\"#FFF800\">{played?.GetBestScore() ?? 0}</color>";
-        if (lbArtistName1 != null)
-            lbArtistName1.Text = song.singerName.Contains(OriginalBy)
-                ? Localization.Get("639").Replace("[author]", song.singerName.Replace(OriginalBy, ""))
-                : song.ShownSinger;
+        if (lbArtistName1 != null) lbArtistName1.Text = song.ShownSinger;
 
         var title = Localization.Get("657");
         if (title.Contains("[song]"))
