@@ -1,10 +1,11 @@
 using Game.Config;
 using Game.Gameplay.TapDriven;
+using Game.Kit;
 using Game.Profile;
 
 namespace Game.DevTools;
 
-/// <summary>Starts any song in one of the earlier engines.</summary>
+/// <summary>Starts a song in one of the earlier engines.</summary>
 public sealed class EarlierGamesPanel : ToolPanel
 {
     private static readonly EarlierEngine[] engines = Enum.GetValues<EarlierEngine>();
@@ -25,11 +26,15 @@ public sealed class EarlierGamesPanel : ToolPanel
         if (gui.Button("Only try the song", isTried)) isTried = !isTried;
         gui.Heading("Songs");
         gui.Columns(2);
-        foreach (var song in ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [])
+        var songs = ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [];
+        foreach (var song in songs)
         {
-            if (!gui.Button(song.songName)) continue;
+            if (!EarlierGames.CanPlay(song) || !gui.Button(song.songName)) continue;
             GMPanel.Instance.ShowGM(false);
             EarlierGames.Open(song, engine, isTried ? GAME_PLAY_MODE.TRIALTHEMES : GAME_PLAY_MODE.NORMAL);
         }
+        gui.Columns(1);
+        foreach (var song in songs)
+            if (!EarlierGames.CanPlay(song)) gui.Text($"{song.songName} is only for today's lanes: its notes were found by listening to it, and these engines read pitches.", Palette.QuietText);
     }
 }

@@ -20,6 +20,9 @@ internal static partial class EarlierScenes
 
     private const float HalfLanes = 2 * NoteLook.LaneUnits;
 
+    /// <summary>There are neither slides nor fever nor shields here.</summary>
+    private const int HintsThatHold = 2;
+
     [SceneTemplate(Previous)]
     private static void BuildPrevious(Node scene) => BuildPrevious<MainGameSceneControllerSyncOp3>(scene);
 
@@ -110,6 +113,6 @@ internal static partial class EarlierScenes
         page.AddBox("Sky").Fill().AddSky().ShowSky(Preferences.GetText(GamePlayScene.EventSky));
         var told = page.AddBox("Told").Fill();
         controller.told = told.Node.Add<Group>();
-        controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);
+        controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked, HintsThatHold);
     }
 }
