@@ -6,6 +6,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Gameplay.TapDriven;
 using Game.Kit;
+using Game.LiveOps;
 using Game.Profile;
 using Game.Results;
 using Game.Social;
@@ -39,6 +40,8 @@ public sealed class EarlierGamesTests : IDisposable
     [InlineData(EarlierEngine.Previous, FurElise, 257)]
     public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine, int song, int tiles)
     {
+        var task = DailyQuestService.Instance.GetCurrentQuest()!.Row!;
+        (task.paramEffect, task.typeParam, task.paramValue) = ("SCORE", "COMPARE", 5 * tiles);
         Open(engine, song);
         GameConsts.isPlayAuto = true;
         var apart = new List<float>();
@@ -48,7 +51,14 @@ public sealed class EarlierGamesTests : IDisposable
         TapDrivenField.onTappedNote -= Listen;
 
         (SongRun.Current.TilesHit, SongRun.Current.Perfect).ShouldBe((tiles, tiles));
+        Game.questFinishIcon!.hasCompleted.ShouldBeTrue("the day's task is done");
         (apart.Max() - apart.Min()).ShouldBeLessThan(0.03f, "notes and music stay together through all sections");
+
+        rig.Until(() => Game.CurrentState == GameState.Paused, "the breath between two rounds");
+        rig.Key(Stage.Platform.Key.Escape, true);
+        rig.Seconds(4);
+        Game.CurrentState.ShouldBe(GameState.Paused, "nothing runs on behind a question");
+        SceneTree.Find<MessagePopup>()!.OnNoBtnClicked();
         rig.Until(() => SongRun.Current.TilesHit > tiles, "the next round");
 
         void Listen(int mode)

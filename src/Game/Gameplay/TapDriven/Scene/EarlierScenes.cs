@@ -96,7 +96,7 @@ internal static partial class EarlierScenes
         var count = new Node("Count", boxes.Node) { LocalPosition = new Vector3(-4.2f, 7.4f, 0) };
         var sign = count.Picture("Sign", "tiles/box-icon", LaneOrder.Veil + 4);
         var digit = count.Picture("Digit", "digits/0", LaneOrder.Veil + 4);
-        digit.Node.LocalPosition = new Vector3(1, 0, 0);
+        (digit.Node.LocalPosition, digit.Node.LocalScale) = (new Vector3(0.95f, -0.05f, 0), new Vector2(0.6f));
         sign.Alpha = digit.Alpha = 0;
         (boxes.text, boxes.sps) = (digit, [.. DigitRow.Digits()]);
         boxes.showBoxCollected = count.Add<MotionPlayer>()
