@@ -13,7 +13,7 @@ namespace Game.Gameplay.TapDriven;
 // What tells the player how the song goes.
 internal static partial class EarlierScenes
 {
-    private const float StarsAt = 8.6f, ScoreAt = 7.4f, QuestAt = 6.3f, EndlessAt = 5.4f;
+    private const float StarsAt = 8.6f, ScoreAt = 7.4f, EndlessAt = 5.4f, QuestAt = 4.4f;
 
     private static void BuildHud(Node view, TapDrivenGame game, TapDrivenField field)
     {
