@@ -62,6 +62,12 @@ public sealed class SampleTests : IDisposable
         store.CurrentCategoryMask = -1;
         store.GetMaskedLogMessages().Count.ShouldBe(3);
         store.GetCategoryColor("nobody").ShouldBe(Tint.Black);
+
+        var loaded = new LoggerData();
+        loaded.Load(store.Save()).ShouldBeTrue();
+        loaded.GetLogMessages().ShouldBe(store.GetLogMessages());
+        loaded.GetCategoryColor("Sound").ShouldBe(store.GetCategoryColor("Sound"));
+        (loaded.Load("{"), loaded.Load("{}"), loaded.LogCounter[2]).ShouldBe((false, false, 3));
     }
 
     [Fact]

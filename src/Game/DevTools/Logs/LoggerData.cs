@@ -3,7 +3,7 @@ using Stage.Drawing;
 namespace Game.DevTools;
 
 /// <summary>Entries of the category log for a viewer: each category has a colour and a bit, and those whose bits are set are shown and counted.</summary>
-public sealed class LoggerData
+public sealed partial class LoggerData
 {
     /// <summary>The mask that shows all categories.</summary>
     public const int Everything = -1;
@@ -61,9 +61,6 @@ public sealed class LoggerData
         categoryMask.TryAdd(name, 1 << categoryMask.Count % BitsOfMask);
         Show(message);
     }
-
-    /// <summary>Takes over the entries of another store.</summary>
-    public void Copy(LoggerData other) => messages.AddRange(other.messages);
 
     /// <summary>Categories keep their colours.</summary>
     public void Clear()

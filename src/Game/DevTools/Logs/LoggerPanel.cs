@@ -1,3 +1,4 @@
+using System.Text;
 using Stage;
 using Stage.Frame;
 using Stage.Nodes;
@@ -8,6 +9,7 @@ namespace Game.DevTools;
 public sealed class LoggerPanel : ToolPanel, ILogProvider
 {
     private const int MostLines = 30;
+    private const string FileName = "category_log.json";
 
     private readonly LoggerData data = new();
     private LoggerConfig? config;
@@ -33,6 +35,8 @@ public sealed class LoggerPanel : ToolPanel, ILogProvider
         if (gui.Button("Clear")) data.Clear();
         var demo = SceneTree.Find<LoggerDemo>();
         if (gui.Button("A line every 5 s", demo != null)) LoggerDemo.Toggle(demo);
+        if (gui.Button("Save")) LogV2.Log("Saved as " + FileUtilities.SaveFile(Encoding.UTF8.GetBytes(data.Save()), FileName));
+        if (gui.Button("Load saved") && FileUtilities.IsFileExist(FileName)) data.Load(File.ReadAllText(FileUtilities.GetWritablePath(FileName)));
         DrawLogger(gui, config!);
         DrawCategories(gui);
         gui.Columns(1);
