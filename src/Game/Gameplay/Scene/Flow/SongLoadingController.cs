@@ -37,9 +37,11 @@ public abstract class SongLoadingController : SSController
     protected int songRetryLoadCount;
 
     private double startLoadingTime;
-    private bool isSetUp;
 
     protected static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    /// <summary>The song is on the lanes.</summary>
+    protected bool IsSetUp { get; private set; }
 
     protected float SongProgress { get; private set; }
 
@@ -115,8 +117,8 @@ public abstract class SongLoadingController : SSController
     /// <summary>Called by whatever is ready; the last one sets the game up, once.</summary>
     protected virtual void UpdateComplete()
     {
-        if (isSetUp || !IsAllLoaded) return;
-        isSetUp = true;
+        if (IsSetUp || !IsAllLoaded) return;
+        IsSetUp = true;
         SetupGame();
     }
 
