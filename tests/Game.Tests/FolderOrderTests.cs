@@ -15,7 +15,7 @@ public sealed partial class FolderOrderTests
         // What every screen is made with.
         "Analytics", "Music", "App", "Kit",
         // The screens and features.
-        "Gameplay/Scene", "Ads", "Ui", "Playlists", "Results", "Cosmetics", "LiveOps", "Social", "Gameplay/TapDriven", "Online", "Onboarding", "DevTools", "Protocol",
+        "Gameplay/Scene", "Ads", "Ui", "Playlists", "Results", "Cosmetics", "LiveOps", "Social", "Gameplay/TapDriven", "Online", "Onboarding", "Protocol", "DevTools",
     ];
 
     [Fact]

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
 using Stage.Tweens;
 
 namespace Stage.Ui;
@@ -76,6 +78,7 @@ public sealed class DropDown : Tappable
         // Over everything else, with a cover that closes it wherever a finger goes.
         var cover = new Node("Options", canvas.Node);
         opened = cover;
+        Keyboard.Add(TakeKey);
         cover.Box().Fill().With<Canvas>(it => it.Order = canvas.Order + OverAll);
         cover.Add<Image>(shade => shade.Colour = ShadeColour);
         cover.Add<Button>(button => (button.GivesWay, button.Sound) = (false, "")).Clicked += Close;
@@ -89,6 +92,7 @@ public sealed class DropDown : Tappable
 
     public void Close()
     {
+        Keyboard.Remove(TakeKey);
         opened?.Destroy();
         opened = null;
     }
@@ -101,6 +105,14 @@ public sealed class DropDown : Tappable
     {
         Close();
         base.Disabled();
+    }
+
+    /// <summary>Escape closes the list, and nothing else.</summary>
+    private bool TakeKey(KeyEvent happened)
+    {
+        if (happened.Key != Key.Escape) return false;
+        if (happened.Phase == KeyPhase.Down) Close();
+        return true;
     }
 
     private Box BuildPanel(Node cover)

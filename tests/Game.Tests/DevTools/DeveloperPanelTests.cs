@@ -45,6 +45,35 @@ public sealed class DeveloperPanelTests : IDisposable
     }
 
     [Fact]
+    public void Every_panel_opens_and_leads_back()
+    {
+        List<string> broken = [];
+        void Hear(LogLine line)
+        {
+            if (line.Level == LogLevel.Exception) broken.Add($"{GMPanel.Instance.Front?.Title}: {line.Text}");
+        }
+        Log.Written += Hear;
+        GMPanel.Instance.ShowGM(true);
+        foreach (var panel in GMPanel.Others)
+        {
+            GMPanel.Instance.Open(panel);
+            rig.Seconds(0.1);
+            GMPanel.Instance.Back();
+            GMPanel.Instance.Front.ShouldBeOfType<GMHome>();
+        }
+        Log.Written -= Hear;
+        broken.ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData("für E", "Für Elise")]
+    [InlineData("chopin", "Nocturne Op. 9 No. 2")]
+    [InlineData("ode-to-joy", "Ode to Joy")]
+    [InlineData("no such song", null)]
+    public void Songs_are_found_by_title_artist_and_id(string typed, string? title) =>
+        (GMSongListFilter.Find(typed).SingleOrDefault()?.songName).ShouldBe(title);
+
+    [Fact]
     public void The_log_shows_the_newest_and_never_grows_without_end()
     {
         var log = new LogCapture();

@@ -62,5 +62,58 @@ public sealed class SampleTests : IDisposable
         store.CurrentCategoryMask = -1;
         store.GetMaskedLogMessages().Count.ShouldBe(3);
         store.GetCategoryColor("nobody").ShouldBe(Tint.Black);
+
+        var loaded = new LoggerData();
+        loaded.Load(store.Save()).ShouldBeTrue();
+        loaded.GetLogMessages().ShouldBe(store.GetLogMessages());
+        loaded.GetCategoryColor("Sound").ShouldBe(store.GetCategoryColor("Sound"));
+        (loaded.Load("{"), loaded.Load("{}"), loaded.LogCounter[2]).ShouldBe((false, false, 3));
+    }
+
+    [Fact]
+    public void Lines_of_the_class_log_come_to_the_category_log()
+    {
+        var store = new Lines();
+        GMLogger.logProviders.Add(store);
+        GMLogger.enabled[(int)LogType.Info] = false;
+        GMLogger.GetLogger(typeof(int)).Warn("{0} left", 3);
+        GMLogger.GetLogger(typeof(int)).Info("too quiet");
+        GMLogger.enabled[(int)LogType.Info] = true;
+        GMLogger.logProviders.Remove(store);
+        store.Texts.ShouldBe(["Warn 3 left"]);
+    }
+
+    [Theory]
+    [InlineData("speed", 0, "1.50")]
+    [InlineData("speed", 1, "1.5")]
+    [InlineData("title", 1, "")]
+    [InlineData("open", 2, "True")]
+    [InlineData("nowhere", 0, "")]
+    [InlineData("nowhere", 2, "False")]
+    public void Published_values_are_read_as_what_they_are_asked_for(string key, int type, string value) =>
+        ZelSDKExample.Read(new System.Text.Json.Nodes.JsonObject { ["speed"] = "1.50", ["title"] = "x", ["open"] = true }, key, type).ShouldBe(value);
+
+    [Fact]
+    public void Room_messages_go_from_text_to_bytes_and_back()
+    {
+        var message = Zelmorin.server.protobuf.KQ.Dataclass.DataSongInfor.Descriptor;
+        RoomMessagePanel.ToBytes(message, """{"speedBegin":1.5}""").ShouldBe("45 00 00 C0 3F");
+        RoomMessagePanel.ToText(message, "45 00\n00 C0 3f").ShouldContain("\"speedBegin\": 1.5");
+    }
+
+    [Fact]
+    public void Shipped_music_is_played_from_a_copy()
+    {
+        ZelSoundControl.Instance.LoadNativeMusicFromPath("samples/Firstsnow.mp3").ShouldBeTrue();
+        FileUtilities.IsFileExist("Zel_Native_Firstsnow.mp3").ShouldBeTrue();
+        ZelSoundControl.Instance.LoadNativeMusicFromPath("elsewhere/none.mp3").ShouldBeFalse();
+        ZelSoundControl.Instance.audioStatus.ShouldBe(ZelSoundStatus.UNKNOWN);
+    }
+
+    private sealed class Lines : ILogProvider
+    {
+        public List<string> Texts { get; } = [];
+
+        public void Log(LogType type, object? sender, string? group, string message, string meta, string callStack) => Texts.Add($"{type} {message}");
     }
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
 using Stage.Tests.Frame;
 using Stage.Ui;
 
@@ -170,6 +172,14 @@ public sealed class ControlTests : IDisposable
         stage.Tap(new Vector2(20, 1900));
         menu.IsOpen.ShouldBeFalse();
         told.ShouldBe(["1"]);
+
+        var hasLeft = false;
+        bool Leave(KeyEvent key) => hasLeft = true;
+        Keyboard.Add(Leave);
+        stage.Tap("Menu");
+        Keyboard.Take(new KeyEvent(KeyPhase.Down, Key.Escape, '\0', KeyModifiers.None, "", 0));
+        (menu.IsOpen, hasLeft).ShouldBe((false, false), "Escape is for the list alone");
+        Keyboard.Remove(Leave);
     }
 
     private Button AddButton(Box parent, string name, float y)

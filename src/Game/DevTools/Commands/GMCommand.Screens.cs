@@ -17,6 +17,7 @@ public sealed partial class GMCommand
     [Description("scene")]
     public void Scene(int index) => SceneManager.Instance.OpenPopup((Scenes)index);
 
+    [Description("open popup waiting ads for testing only")]
     public void WaitingAdsPopup()
     {
         LogV2.LogError("Begin call here");

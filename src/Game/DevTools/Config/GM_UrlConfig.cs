@@ -18,7 +18,8 @@ public sealed class GM_UrlConfig : ToolPanel
         {
             var url = Preferences.GetText(key);
             gui.Heading(key);
-            if (gui.Button(url.Length > 0 ? url : "not loaded yet")) Browser.Open(url);
+            using (Layout.GUIEnabled(gui, url.Contains("://")))
+                if (gui.Button(url.Length > 0 ? url : "not loaded yet")) Browser.Open(url);
         }
     }
 }

@@ -62,7 +62,9 @@ public sealed class TestContentPanel : ToolPanel
         var isUsual = string.IsNullOrWhiteSpace(songs);
         if (isUsual) TestAssetBundle.Apply(TestAssetBundle.PREF_TEST_SONGLIST_URL, "");
         var url = AddressOf(isUsual ? UsualSongs : songs);
-        Resources2.Load_Web<string>(url, text => Install(url, text), error => message = error);
+        // Players without a published list have the shipped one.
+        if (isUsual && !url.Contains("://")) Install("", ShippedTables.Text(ShippedTables.MainSongs) ?? "");
+        else Resources2.Load_Web<string>(url, text => Install(url, text), error => message = error);
     }
 
     private void Install(string url, string text)

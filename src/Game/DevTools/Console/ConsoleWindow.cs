@@ -78,7 +78,7 @@ public sealed partial class ConsoleWindow : MonoSingleton<ConsoleWindow>
         group = window.With<Group>();
         window.AddPlain(Palette.NightBlue).IsTarget = true;
         window.AddBox("Grip").FillBottom(ConsoleGrip.Height).With<ConsoleGrip>();
-        gui = window.AddBox("Tools").Fill(Space.InCard, ConsoleGrip.Height, Space.InCard, 0).With<Gui>(it => it.Panel = Draw);
+        gui = window.AddBox("Tools").Fill(Space.InCard, ConsoleGrip.Height, Space.InCard, 12).With<Gui>(it => it.Panel = Draw);
         LogMessage("Welcome to Debug Console.", DEFAULT, ConsoleMessageType.System);
     }
 

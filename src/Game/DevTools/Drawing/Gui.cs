@@ -71,6 +71,8 @@ public sealed class Gui : Component
         place = foot;
     }
 
+    public void GoToTop() => scroll.JumpTo(default);
+
     /// <summary>Shows the last of what scrolls.</summary>
     public void GoToEnd() => goesToEnd = true;
 

@@ -10,8 +10,11 @@ public sealed class LoggerConfig : Component
     public bool stackTrace;
     public List<string> includeFilters = [], excludeFilters = [];
 
-    protected override void Created() =>
+    /// <summary>Brings changes of the format and the filters to the logger.</summary>
+    public void Apply() =>
         (GMLogger.logFormat, GMLogger.dateTimeFormat, GMLogger.includeFilters, GMLogger.excludeFilters) = (logFormat.format, logFormat.dateTimeFormat, includeFilters, excludeFilters);
+
+    protected override void Created() => Apply();
 
     protected override void LateUpdate()
     {

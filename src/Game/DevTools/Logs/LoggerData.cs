@@ -3,9 +3,12 @@ using Stage.Drawing;
 namespace Game.DevTools;
 
 /// <summary>Entries of the category log for a viewer: each category has a colour and a bit, and those whose bits are set are shown and counted.</summary>
-public sealed class LoggerData
+public sealed partial class LoggerData
 {
-    private const int LOG_TYPE_COUNT = 5, BitsOfMask = 32, Everything = -1;
+    /// <summary>The mask that shows all categories.</summary>
+    public const int Everything = -1;
+
+    private const int LOG_TYPE_COUNT = 5, BitsOfMask = 32;
 
     private static readonly Tint[] Colors =
     [
@@ -19,7 +22,7 @@ public sealed class LoggerData
     private readonly int[] logCount = new int[LOG_TYPE_COUNT];
     private int mask = Everything, colorIndex;
 
-    /// <summary>The bits of the categories that are shown; -1 shows all.</summary>
+    /// <summary>The bits of the categories that are shown.</summary>
     public int CurrentCategoryMask
     {
         get => mask;
@@ -41,6 +44,9 @@ public sealed class LoggerData
 
     public IEnumerable<string> GetCategoryNames() => categoryMask.Keys;
 
+    /// <summary>Its bit in the mask; from the 33rd category on they share.</summary>
+    public int GetCategoryBit(string name) => categoryMask.GetValueOrDefault(name);
+
     public Tint GetCategoryColor(string name) => categoryColors.GetValueOrDefault(name, Tint.Black);
 
     public void SetCategoryColor(string name, Tint colour) => categoryColors[name] = colour;
@@ -55,9 +61,6 @@ public sealed class LoggerData
         categoryMask.TryAdd(name, 1 << categoryMask.Count % BitsOfMask);
         Show(message);
     }
-
-    /// <summary>Takes over the entries of another store.</summary>
-    public void Copy(LoggerData other) => messages.AddRange(other.messages);
 
     /// <summary>Categories keep their colours.</summary>
     public void Clear()

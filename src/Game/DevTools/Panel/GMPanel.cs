@@ -18,10 +18,13 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     /// <summary>Where nothing else is to be pressed.</summary>
     private static readonly Rect top = new(Screen.Width / 2 - 150, Screen.Height - 80, 300, 80);
 
-    private static readonly ToolPanel[] all = 
+    private static readonly ToolPanel[] all =
     [
-        new GMHome(), new LogPanel(), new GM_ABTest(), new TestContentPanel(), new GM_UrlConfig(), new GMProduct(), new QueryEvent(), new GMLocalization(),
-        new NewGameplayPanel(), new EarlierGamesPanel(), new GM_PartyTool(), new TestIngamePopup(), new TestLocalNotification(), new GM_ActionLogs(), new DevicePanel(), new ZelSDKExample(), new NativeAudioSamples(), new GMApprovalProcess(), new LogTagsPanel(),
+        new GMHome(), new GMSongListFilter(), new LogPanel(), new QueryEvent(),
+        new GM_ABTest(), new NewGameplayPanel(), new GMLocalization(), new TestContentPanel(), new GM_UrlConfig(), new GMProduct(),
+        new GM_PartyTool(), new TestIngamePopup(), new TestLocalNotification(), new GM_ActionLogs(), new DevicePanel(), new ZelSDKExample(),
+        new NativeAudioSamples(), new EffectSamples(), new LoggerPanel(), new RoomMessagePanel(), new AdNetworkPanel(), new ServiceKeysPanel(), new ChatPanel(),
+        new GMApprovalProcess(), new LogTagsPanel(),
     ];
 
     private readonly Stack<ToolPanel> opened = [];

@@ -27,7 +27,7 @@ public sealed class DevicePanel : ToolPanel
     public override void Draw(Gui gui)
     {
         gui.Heading("Sound");
-        if (AudioDeviceDetector.Instance.GetInfo() is { } device) gui.Text($"{device.deviceName}\n{device.deviceType.ToEventString()}\n{device.deviceRawType}");
+        gui.Text(AudioDeviceDetector.Instance.GetInfo() is { } device ? $"{device.deviceName}\n{device.deviceType.ToEventString()}\n{device.deviceRawType}" : "No device: songs play in silence.");
         gui.Text(logs, Palette.QuietText);
         gui.Heading("Ids; a tap copies");
         foreach (var (name, id) in ((string, string)[])[("Installation", AnalyticsHelper.Instance.GetAppsFlyerId()), ("Push", PushMessageService.GetToken)])

@@ -10,7 +10,7 @@ namespace Game.DevTools;
 public sealed class GMGameplayPanel : MonoSingleton<GMGameplayPanel>
 {
     private const int Order = 880;
-    private const float Fastest = 5, Largest = 3, Highest = 5, OpenHeight = 830, ClosedHeight = 130;
+    private const float Fastest = 5, Largest = 3, Highest = 5, OpenHeight = 840, ClosedHeight = 132;
 
     private Box window = null!;
     private GamePlayCore? gamePlayCore;
@@ -25,7 +25,7 @@ public sealed class GMGameplayPanel : MonoSingleton<GMGameplayPanel>
         root.Add<Canvas>(static canvas => canvas.Order = Order);
         window = root.AddBox("Window").FillTop(OpenHeight);
         window.AddPlain(Palette.NightBlue.WithAlpha(0.85f)).IsTarget = true;
-        window.AddBox("Tools").Fill(Space.InCard, 12, Space.InCard, 0).With<Gui>(gui => gui.Panel = Draw);
+        window.AddBox("Tools").Fill(Space.InCard, 12, Space.InCard, 20).With<Gui>(gui => gui.Panel = Draw);
         GMGameplay.Panel = Setup;
     }
 

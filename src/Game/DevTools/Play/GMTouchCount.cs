@@ -11,6 +11,7 @@ namespace Game.DevTools;
 public sealed class GMTouchCount : Component
 {
     private const int Order = 3900, Markers = 5;
+    private const float MarkerSize = 140;
 
     private static GMTouchCount? shown;
 
@@ -31,8 +32,8 @@ public sealed class GMTouchCount : Component
         Add<Canvas>().Order = Order;
         for (var i = 0; i < Markers; i++)
         {
-            touchImgImages[i] = Node.AddBox("Touch" + i).PlaceMiddle(Anchor.BottomLeft, -200, -200, 140, 140);
-            touchImgImages[i].AddArt("ui/round", Palette.Aqua.WithAlpha(0.5f));
+            touchImgImages[i] = Node.AddBox("Touch" + i).PlaceMiddle(Anchor.BottomLeft, -200, -200, MarkerSize, MarkerSize);
+            touchImgImages[i].AddPlain(Palette.Aqua.WithAlpha(0.5f), MarkerSize / 2);
         }
         count = Node.AddBox("Count").PlaceMiddle(Anchor.Top, 0, -80, 200, 90).AddLabel("", TypeScale.Headline.Centred());
         count.IsTarget = false;

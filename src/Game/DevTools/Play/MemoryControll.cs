@@ -19,6 +19,7 @@ public sealed class MemoryControll : Component
     private readonly StringBuilder tx = new(200);
     private readonly WatchFloat frames = new("FPS");
     private readonly WatchInt megabytes = new("Megabytes");
+    private readonly WatchBool autoplay = new("Autoplay");
     private Label lbShow = null!;
     private string about = "";
     private float deltaTime;
@@ -43,8 +44,7 @@ public sealed class MemoryControll : Component
 
     protected override void Destroyed()
     {
-        ConsoleWindow.UnRegisterWatchVar(frames.Name);
-        ConsoleWindow.UnRegisterWatchVar(megabytes.Name);
+        foreach (var watched in (WatchVar[])[frames, megabytes, autoplay]) ConsoleWindow.UnRegisterWatchVar(watched.Name);
     }
 
     private static string NameIn(string url) => url.Length > 0 ? Path.GetFileName(url) : "as shipped";
@@ -55,7 +55,7 @@ public sealed class MemoryControll : Component
         if (Time.RealNow - shownAt < RefreshSeconds) return;
         shownAt = Time.RealNow;
         var (used, reserved) = (GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
-        (frames.Value, megabytes.Value) = (1 / deltaTime, (int)(used / Megabyte));
+        (frames.Value, megabytes.Value, autoplay.Value) = (1 / deltaTime, (int)(used / Megabyte), GameConsts.isPlayAuto);
         tx.Clear().Append(CultureInfo.InvariantCulture, $"FPS: {1 / deltaTime:0.0}\n")
             .Append($"TotalAllocatedMemory : {used / Megabyte}mb\nTotalReservedMemory : {reserved / Megabyte}mb\nTotalUnusedReservedMemory : {Math.Max(0, reserved - used) / Megabyte}mb\n")
             .Append(about);

@@ -10,6 +10,8 @@ public sealed class TestDrag : Component, IPointerDown, IPointerDrag, IPointerUp
 {
     private const int Order = 3800;
 
+    private bool isDragged;
+
     /// <summary>Shows the plate, or takes it away.</summary>
     public static void Toggle()
     {
@@ -25,9 +27,17 @@ public sealed class TestDrag : Component, IPointerDown, IPointerDrag, IPointerUp
         plate.With<TestDrag>();
     }
 
-    void IPointerDown.PointerDown(in Pointer pointer) => Write("itouch: ");
+    void IPointerDown.PointerDown(in Pointer pointer)
+    {
+        isDragged = false;
+        Write("itouch: ");
+    }
 
-    void IPointerDrag.PointerDrag(in Pointer pointer) => Write("idrag: ");
+    void IPointerDrag.PointerDrag(in Pointer pointer)
+    {
+        Write(isDragged ? "idrag: " : "begin drag: ");
+        isDragged = true;
+    }
 
     void IPointerUp.PointerUp(in Pointer pointer) => Write("OnPointerUp: ");
 

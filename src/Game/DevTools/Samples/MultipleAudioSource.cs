@@ -32,8 +32,10 @@ public sealed class MultipleAudioSource : Component
         }
     }
 
+    public void PlayClip(Clip clip) => PlayClipWitdDelay(clip, 0);
+
     /// <param name="delay">In seconds.</param>
-    public void PlayClip(Clip clip, double delay = 0)
+    public void PlayClipWitdDelay(Clip clip, double delay)
     {
         for (var tried = 0; tried < sfxPlayers.Length && (tried == 0 || sfxPlayers[idxPlaying].IsPlaying); tried++) idxPlaying = (idxPlaying + 1) % sfxPlayers.Length;
         if (sfxPlayers[idxPlaying].IsPlaying) idxPlaying = (idxPlaying + 1) % sfxPlayers.Length;

@@ -5,23 +5,25 @@ using Stage.Storage;
 
 namespace Game.DevTools;
 
-/// <summary>Tries how music plays on this machine: shipped, from the web, from the disk, and many short sounds at once.</summary>
+/// <summary>Tries how music plays on this machine: through a source of the stage, and through a player of files.</summary>
 public sealed class NativeAudioSamples : ToolPanel
 {
     private const string Shipped = "samples/Firstsnow.mp3", Kept = "Data/", OnDisk = "test.mp3";
 
     private LoadingAudioStatus status = LoadingAudioStatus.None;
-    private MultipleAudioSource? effects;
-    private string textInfo = "";
-    private bool isPause;
+    private string textInfo = "", fromWeb = "";
+    private float volume = 1, pitch = 1;
+    private bool isPause, keepsTone;
 
     public override string Title => "Sound";
 
     private static ZelSoundControl Sound => ZelSoundControl.Instance;
 
+    private static ZelNativeAudio Player => ZelNativeAudio.Instance;
+
     public override void Draw(Gui gui)
     {
-        gui.Text(status.ToString());
+        gui.Heading("A source: " + status);
         gui.Columns(2);
         if (gui.Button("Shipped music")) LoadFileFromAssetSteam();
         if (gui.Button("Music from the web")) Async.Api.Run(LoadFileFromInternet());
@@ -32,21 +34,40 @@ public sealed class NativeAudioSamples : ToolPanel
             if (gui.Button("Pause", isPause)) Sound.SetPause(isPause = !isPause);
             if (gui.Button("Stop")) Sound.StopSound();
         }
-        gui.Heading("The other player");
-        gui.Columns(2);
-        if (gui.Button("Play " + OnDisk)) LoadNativeAudio();
-        if (gui.Button("Pause or go on")) ZelNativeAudio.Instance.SetPlayOrPause(!ZelNativeAudio.Instance.IsPlay());
-        if (gui.Button("Info")) GetInfo();
-        if (gui.Button("Let go")) ZelNativeAudio.Instance.ReleaseOldData();
         gui.Columns(1);
-        gui.Text(textInfo, Palette.QuietText);
-        if (gui.Button("A click, over what clicks already")) (effects ??= Sound.Add<MultipleAudioSource>()).PlayClip(Clip.Decode("click", Resources.Bytes("sounds/click.ogg")!));
+        gui.Text($"{Sound.audioStatus}, {Sound.GetTimeInPlayNow():0.0} of {Sound.GetCurrentClipLength():0.0} s", Palette.QuietText);
+        DrawPlayer(gui);
     }
 
     public override void Hidden()
     {
         Sound.StopSound();
-        ZelNativeAudio.Instance.ReleaseOldData();
+        Player.ReleaseOldData();
+    }
+
+    private void DrawPlayer(Gui gui)
+    {
+        gui.Heading("The player of files");
+        gui.Columns(3);
+        if (gui.Button("Shipped music")) Start(Sound.LoadNativeMusicFromPath(Shipped));
+        if (gui.Button(OnDisk)) Start(Player.LoadMusicPlayer(FileUtilities.GetWritablePath(OnDisk)));
+        using (Layout.GUIEnabled(gui, fromWeb.Length > 0))
+            if (gui.Button("That from the web")) LoadNative(fromWeb);
+        var isOpen = Player.IsLoadedSP();
+        using (Layout.GUIEnabled(gui, isOpen))
+        {
+            if (gui.Button("Pause or go on")) Player.SetPlayOrPause(!Player.IsPlay());
+            if (gui.Button("Info")) GetInfo();
+            if (gui.Button("Let go")) Player.ReleaseOldData();
+        }
+        gui.Columns(1);
+        if (textInfo.Length > 0) gui.Text(textInfo, Palette.QuietText);
+        if (!isOpen) return;
+        if (gui.Slider("Volume", ref volume, 0, 1)) Player.ChangeVolume(volume);
+        if (gui.Slider("Speed", ref pitch, 0.5f, 2)) Player.ChangePitch(pitch);
+        if (gui.Toggle("Keep the tone", ref keepsTone)) Player.SetOnChangePitch(keepsTone);
+        var seekTo = MathF.Round(Player.GetCurrentTimeInClip(), 1);
+        if (gui.Slider("Seconds", ref seekTo, 0, Player.GetClipLength())) Player.Seek(seekTo * 1000);
     }
 
     private void LoadFileFromAssetSteam()
@@ -60,7 +81,9 @@ public sealed class NativeAudioSamples : ToolPanel
         (isPause, status) = (false, LoadingAudioStatus.Load_FromInternet);
         var server = OwnServer.Address();
         yield return server;
-        yield return DownloadAndCacheFile(Settings.Get("TestMusicUrl", server.Result + "song/BurnInMe.mp3"), isUseCache: true);
+        var url = Settings.Get("TestMusicUrl", server.Result + "song/BurnInMe.mp3");
+        yield return DownloadAndCacheFile(url, isUseCache: true);
+        if (status == LoadingAudioStatus.Load_Success) fromWeb = url;
     }
 
     private IEnumerator DownloadAndCacheFile(string url, bool isUseCache)
@@ -76,17 +99,24 @@ public sealed class NativeAudioSamples : ToolPanel
         status = clip != null ? LoadingAudioStatus.Load_Success : LoadingAudioStatus.Load_Fail;
     }
 
-    private void LoadNativeAudio()
+    /// <summary>Plays what was kept of a download.</summary>
+    private void LoadNative(string url)
     {
-        // Whoever has no music of his own there hears the shipped one.
-        if (!FileUtilities.IsFileExist(OnDisk)) FileUtilities.SaveFile(Resources.Bytes(Shipped)!, OnDisk);
-        if (Sound.LoadNativeMusicFromPath(OnDisk)) ZelNativeAudio.Instance.PlayAtPostion(0, 1, 1);
+        var isLoaded = Sound.LoadNativeFromPersistentPath(FileUtilities.GetWritablePath(Kept + Path.GetFileName(url)));
+        status = isLoaded ? LoadingAudioStatus.Load_Success : LoadingAudioStatus.Load_Fail;
+        Start(isLoaded);
+    }
+
+    private void Start(bool isLoaded)
+    {
+        Player.Init();
+        (volume, pitch, textInfo) = (1, 1, isLoaded ? "" : $"No music to play. Yours can be {FileUtilities.GetWritablePath(OnDisk)}");
+        if (isLoaded) Player.PlayAtPostion(0, volume, pitch);
     }
 
     private void GetInfo()
     {
-        var player = ZelNativeAudio.Instance;
-        textInfo = $"Info:{player.GetCurrentTimeInClip() * 1000:0},{player.GetCurrentVolume()},{player.IsPlay()}";
+        textInfo = $"Info:{Player.GetCurrentTimeInClip() * 1000:0},{Player.GetCurrentVolume()},{Player.IsPlay()}";
         LogV2.Log(textInfo);
     }
 }

@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Stage;
 using Stage.Sound;
 
@@ -7,8 +8,10 @@ namespace Game.DevTools;
 /// <remarks>What is asked of it while no file is open changes nothing, and answers as a silent second of music would.</remarks>
 public sealed class ZelNativeAudio : MonoSingleton<ZelNativeAudio>
 {
+    private readonly MixerGroup tone = new(nameof(ZelNativeAudio));
     private string fullFilePath = "";
     private AudioSource player = null!;
+    private bool hasInited, keepsTone;
     private bool isLog = Config.ABTestManager.DeveloperFeatures;
 
     private bool isLoad => fullFilePath.Length > 0;
@@ -16,6 +19,18 @@ public sealed class ZelNativeAudio : MonoSingleton<ZelNativeAudio>
     public bool IsLoadedSP() => isLoad;
 
     public void SetActiveLog(bool isLog) => this.isLog = isLog;
+
+    /// <summary>Reports, once, how the device plays.</summary>
+    public void Init()
+    {
+        if (hasInited) return;
+        hasInited = true;
+        var device = SoundDevice.Current;
+        var (rate, buffer) = ($"{device.Rate}", $"{device.Latency * device.Rate:0}");
+        ShowLog("Init() Audio Sample rate: " + rate, LogLevel.Log);
+        ShowLog("Init() Audio Buffer size: " + buffer, LogLevel.Log);
+        AnalyticsHelper.Instance.LogNormalAnalyticMultipleKeyValue("event_audio_device_info", "sample_rate", rate, "buffer_size", buffer);
+    }
 
     /// <summary>Opens a file. The one that is open already stays as it is.</summary>
     public bool LoadMusicPlayer(string filePath)
@@ -74,7 +89,7 @@ public sealed class ZelNativeAudio : MonoSingleton<ZelNativeAudio>
     public void PlayAtPostion(long timeMS, float volume, float pitch)
     {
         if (!IsOpen("PlayAtPostion")) return;
-        (player.Volume, player.Speed) = (volume, pitch);
+        PlayChangePitchAndVolume(volume, pitch);
         player.Time = timeMS / 1000d;
         player.Play();
         LogV2.Log($"{timeMS}\t{volume}\t{pitch}");
@@ -87,12 +102,24 @@ public sealed class ZelNativeAudio : MonoSingleton<ZelNativeAudio>
 
     public void ChangePitch(float pitch)
     {
-        if (IsOpen("ChangePitch")) player.Speed = pitch;
+        if (!IsOpen("ChangePitch")) return;
+        player.Speed = pitch;
+        SetOnChangePitch(keepsTone);
+    }
+
+    /// <summary>Keeps the tone of the music, however fast it plays, or lets it rise with the speed.</summary>
+    public void SetOnChangePitch(bool onNoChange)
+    {
+        if (!IsOpen("SetOnChangePitch")) return;
+        keepsTone = onNoChange;
+        tone.SetFloat("pitch", keepsTone ? 1 / player.Speed : 1);
     }
 
     public void PlayChangePitchAndVolume(float volume, float pitch)
     {
-        if (IsOpen("PlayChangePitchAndVolume")) (player.Volume, player.Speed) = (volume, pitch);
+        if (!IsOpen("PlayChangePitchAndVolume")) return;
+        player.Volume = volume;
+        ChangePitch(pitch);
     }
 
     /// <param name="seekTo">In milliseconds.</param>
@@ -101,7 +128,7 @@ public sealed class ZelNativeAudio : MonoSingleton<ZelNativeAudio>
         if (IsOpen("Seek", always: true)) player.Time = seekTo / 1000;
     }
 
-    protected override void Created() => player = Add<AudioSource>();
+    protected override void Created() => player = Node.Add<AudioSource>(source => source.Group = tone);
 
     private bool IsOpen(string operation, bool always = false)
     {

@@ -1,10 +1,13 @@
 using Stage.Sound;
+using Stage.Storage;
 
 namespace Game.DevTools;
 
 /// <summary>Plays the clip of the audio sample. It runs on in silence while it is stopped, so that the next start comes without delay.</summary>
 public sealed class ZelSoundControl : MonoSingleton<ZelSoundControl>
 {
+    private const string Copied = "Zel_Native_";
+
     private AudioSource audioSource = null!;
     private Clip? mainClip;
 
@@ -23,11 +26,13 @@ public sealed class ZelSoundControl : MonoSingleton<ZelSoundControl>
         SetupForReduceLatency();
     }
 
-    /// <summary>Opens a file of the writable folder in the other player. One that lies elsewhere is found by its name.</summary>
+    /// <summary>Opens a file of the writable folder in the other player, by its name alone. Of a shipped one a copy is made there first.</summary>
     public bool LoadNativeMusicFromPath(string path)
     {
         audioStatus = ZelSoundStatus.UNKNOWN;
-        return LoadNativeFromPersistentPath(FileUtilities.GetWritablePath(Path.GetFileName(path)));
+        var name = Path.GetFileName(path);
+        if (Resources.Exists(path) && !FileUtilities.IsFileExist(name = Copied + name)) FileUtilities.SaveFile(Resources.Bytes(path)!, name);
+        return LoadNativeFromPersistentPath(FileUtilities.GetWritablePath(name));
     }
 
     public bool LoadNativeFromPersistentPath(string path)

@@ -13,13 +13,19 @@ public sealed class PMP
 
     public sealed class PMPServiceConfig
     {
-        public List<PMPService> appsflyer = [], iron_source = [];
+        public List<PMPAppsflyer> appsflyer = [];
+        public List<PMPIronsource> iron_source = [];
         public PMPEventGateway event_gateway = new();
         public PMPZelPassport zel_passport = new();
         public List<PMPFirebase> firebase = [];
     }
 
-    public sealed class PMPService
+    public sealed class PMPAppsflyer
+    {
+        public string platform = "", bundle_id = "", dev_key = "";
+    }
+
+    public sealed class PMPIronsource
     {
         public string platform = "", bundle_id = "", dev_key = "";
     }
@@ -39,6 +45,7 @@ public sealed class PMP
         public string platform = "", bundle_id = "", content = "";
     }
 
+    /// <summary>A second mediation service, in a document of its own.</summary>
     public sealed class PMPMax
     {
         public string sdk_key = "";

@@ -34,12 +34,11 @@ public sealed class Read_SKAdNetwork_Data
             .Where(static value => value.ValueKind == JsonValueKind.String).Select(static value => value.GetString()!).Distinct()];
     }
 
+    /// <summary>Reads the sheet. What goes wrong stands in the log.</summary>
     public async Task Init(Action? callback)
     {
-        using var tokens = WebRequest.PostForm(TokenUrl, new Dictionary<string, string>
-        {
-            ["grant_type"] = "urn:ietf:params:oauth:grant-type:jwt-bearer", ["assertion"] = SignData(DateTimeOffset.UtcNow.ToUnixTimeSeconds()),
-        }).Send();
+        if (GetJWTForGoogleCloud() is not { } assertion) return;
+        using var tokens = WebRequest.PostForm(TokenUrl, new Dictionary<string, string> { ["grant_type"] = "urn:ietf:params:oauth:grant-type:jwt-bearer", ["assertion"] = assertion }).Send();
         await tokens.Finished;
         if (Fails(tokens) || JsonMapper.ReadOr<Response_Main?>(tokens.Text, static () => null) is not { access_token.Length: > 0 } token) return;
         LogV2.Log("A token was received");
@@ -61,6 +60,19 @@ public sealed class Read_SKAdNetwork_Data
             var cells = row.ConvertAll(static cell => cell.Trim() + "\t");
             listSkADNetwork.AddRange(cells);
             raw_Data += string.Concat(cells) + "\n";
+        }
+    }
+
+    private static string? GetJWTForGoogleCloud()
+    {
+        try
+        {
+            return SignData(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        }
+        catch (Exception e) when (e is ArgumentException or CryptographicException)
+        {
+            LogV2.LogError("The setting SheetKey holds no private key: " + e.Message);
+            return null;
         }
     }
 
