@@ -6,6 +6,7 @@ using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Gameplay.TapDriven;
 using Game.Kit;
+using Game.LiveOps;
 using Game.Profile;
 using Game.Results;
 using Game.Social;
@@ -20,7 +21,7 @@ namespace Game.Tests.Gameplay;
 
 public sealed class EarlierGamesTests : IDisposable
 {
-    private const int Minuet = 5;
+    private const int Minuet = 5, FurElise = 8;
 
     /// <summary>Where the visible line is, in pixels from the middle of the screen.</summary>
     private const float Line = -480;
@@ -34,11 +35,14 @@ public sealed class EarlierGamesTests : IDisposable
     private static TapDrivenField Lanes => Game.field;
 
     [Theory]
-    [InlineData(EarlierEngine.Previous)]
-    [InlineData(EarlierEngine.Oldest)]
-    public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine)
+    [InlineData(EarlierEngine.Previous, Minuet, 136)]
+    [InlineData(EarlierEngine.Oldest, Minuet, 136)]
+    [InlineData(EarlierEngine.Previous, FurElise, 257)]
+    public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine, int song, int tiles)
     {
-        Open(engine);
+        var task = DailyQuestService.Instance.GetCurrentQuest()!.Row!;
+        (task.paramEffect, task.typeParam, task.paramValue) = ("SCORE", "COMPARE", 5 * tiles);
+        Open(engine, song);
         GameConsts.isPlayAuto = true;
         var apart = new List<float>();
         TapDrivenField.onTappedNote += Listen;
@@ -46,14 +50,21 @@ public sealed class EarlierGamesTests : IDisposable
         rig.Until(() => SongRun.Current.Stars == 3, "the third star", 120);
         TapDrivenField.onTappedNote -= Listen;
 
-        (SongRun.Current.TilesHit, SongRun.Current.Perfect).ShouldBe((136, 136));
+        (SongRun.Current.TilesHit, SongRun.Current.Perfect).ShouldBe((tiles, tiles));
+        Game.questFinishIcon!.hasCompleted.ShouldBeTrue("the day's task is done");
         (apart.Max() - apart.Min()).ShouldBeLessThan(0.03f, "notes and music stay together through all sections");
-        rig.Until(() => SongRun.Current.TilesHit > 136, "the next round");
+
+        rig.Until(() => Game.CurrentState == GameState.Paused, "the breath between two rounds");
+        rig.Key(Stage.Platform.Key.Escape, true);
+        rig.Seconds(4);
+        Game.CurrentState.ShouldBe(GameState.Paused, "nothing runs on behind a question");
+        SceneTree.Find<MessagePopup>()!.OnNoBtnClicked();
+        rig.Until(() => SongRun.Current.TilesHit > tiles, "the next round");
 
         void Listen(int mode)
         {
             var note = Lanes.listNoteActive.FindLast(static note => !note.isClickable)!.data!;
-            apart.Add(ChordaraNativeAudio.Instance.GetCurrentTimeInClip() - ChordaraSoundControlSyncOp3.ToAudioTime(note.timeAppear));
+            apart.Add(ChordaraNativeAudio.Instance.GetCurrentTimeInClip() - ChordaraSoundControlSyncOp3.GetFormTime(note.timeAppear));
         }
     }
 
@@ -77,6 +88,23 @@ public sealed class EarlierGamesTests : IDisposable
         Play(notes: 10, Line + 200);
         Lanes.DistanTouchFalse.ShouldBe(200, 30, "the player has what they want");
         SongRun.Current.TilesHit.ShouldBe(17);
+    }
+
+    [Fact]
+    public void Notes_that_find_no_room_count_when_the_music_comes_to_them()
+    {
+        Open(EarlierEngine.Previous, FurElise);
+        Start();
+        Play(notes: 1, Line + 300);
+        while (Lanes.DistanTouchFalse == 0) Play(notes: 1, Line);
+        Lanes.DistanTouchFalse.ShouldBe(-300, 40);
+
+        var orders = Lanes.listNoteActive.ConvertAll(static note => note.data!.noteOrder);
+        var gap = Enumerable.Range(1, orders.Count - 1).First(i => orders[i] > orders[i - 1] + 1);
+        while (Lanes.GetLastNoteCanTouch()!.data!.noteOrder < orders[gap]) Play(notes: 1, Line);
+        rig.Until(() => ChordaraGameplayData.Instance.InGamePointPress == orders[gap], "the silent notes", 1);
+        Play(notes: 1, Line);
+        ChordaraGameplayData.Instance.InGamePointPress.ShouldBe(orders[gap] + 1, "each counts once");
     }
 
     [Fact]
@@ -226,9 +254,9 @@ public sealed class EarlierGamesTests : IDisposable
 
     private static ContinuePopUpControllerSyncOp3? Offer => SceneTree.Find<ContinuePopUpControllerSyncOp3>(hidden: false);
 
-    private void Open(EarlierEngine engine)
+    private void Open(EarlierEngine engine, int song = Minuet)
     {
-        EarlierGames.Open(SceneRig.Song(Minuet), engine);
+        EarlierGames.Open(SceneRig.Song(song), engine);
         WaitForSong();
     }
 

@@ -25,8 +25,7 @@ public sealed partial class LevelLoader2
         BeginStep(1, "141");
         LogFile("get_midi_start", "s3");
 
-        var musicalization = ConfigManager.Instance.configsFrb?.MusicalizationConfig.generalEnabled == true && Song.musicaliztionMidi.Length > 0;
-        var url = musicalization ? Song.musicaliztionMidi : Song.urlNoteData;
+        var url = Song.NoteDataUrl;
         var isLocal = Locate(Song.GetNoteDataName(), Song.versionNoteData, ref url);
         LogFirstRun("FN Tutorial Decypt Data");
         if (!isLocal && !IsOnline())

@@ -76,6 +76,10 @@ public sealed partial class LevelLoader2 : Component
         else PrepareLevelData();
     }
 
+    protected override void Created() => Node.Add<StorageWatch>();
+
+    protected override void Enabled() => AudioEffectManager.Instance.PlayLoadingAP();
+
     /// <summary>Wraps an answer so that it only counts while this load is the current one.</summary>
     private Action<T> ForThisLoad<T>(Action<T> answer)
     {

@@ -12,7 +12,7 @@ public partial class PreDownloadSongManager
     {
         var waiting = had == PreDownloadState.EMPTY ? 2 : 1;
         var hasFailed = false;
-        if (had != PreDownloadState.DOWNLOADED_MIDI) Fetch(song.urlNoteData, song.GetNoteDataName());
+        if (had != PreDownloadState.DOWNLOADED_MIDI) Fetch(song.NoteDataUrl, song.GetNoteDataName());
         if (had != PreDownloadState.DOWNLOADED_SONG) Fetch(song.urlAudioFile, song.GetAudioFileName());
 
         void Fetch(string url, string fileName) => DownloadFileUtil.Instance.OnDownloadFile2<byte[]>(url, (request, _) =>

@@ -26,7 +26,7 @@ public partial class PreDownloadSongManager : MonoSingleton<PreDownloadSongManag
         var content = TroveHelper.Instance;
         var hasSong = GlobalService.HasSongFile(song.GetAudioFileName(), (int)song.versionAudioFile, song.urlAudioFile)
             || HasContent(song, content.CurrentBGMSlotId, content.CurrentBGMContentId);
-        var hasChart = GlobalService.HasSongFile(song.GetNoteDataName(), (int)song.versionNoteData, song.urlNoteData)
+        var hasChart = GlobalService.HasSongFile(song.GetNoteDataName(), (int)song.versionNoteData, song.NoteDataUrl)
             || HasContent(song, content.CurrentLevelDataSlotId, content.CurrentLevelDataContentId);
         return status[key] = (hasSong, hasChart) switch
         {

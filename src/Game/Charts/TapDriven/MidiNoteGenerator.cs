@@ -56,8 +56,8 @@ public sealed class MidiNoteGenerator(Random? random = null) : INoteGenerator
 
     private List<NoteData> ReadNotes(NoteFile file, Difficulty difficulty, ConfigSongDataItem song)
     {
-        // These files keep one tempo from start to end.
-        var secondsPerTick = file.Tempo[0].secondsPerTick;
+        var beat = file.Tempo[0].secondsPerTick * file.TicksPerQuarter;
+        LogV2.Log($"MIDI file loaded, BPM: {60 / beat:0.#}, Seconds/Beat: {beat:0.###}, MPQN: {1_000_000 * beat:0} deltaTicksPerQuarterNote: {file.TicksPerQuarter}");
         var tracks = Enumerable.Range(0, file.TrackCount).Select(file.Track).ToArray();
         var skip = ConfigManager.Tuning.TIME_MAXIMUM_SKIP_NOTE;
         var chart = new List<NoteData>();
@@ -66,7 +66,7 @@ public sealed class MidiNoteGenerator(Random? random = null) : INoteGenerator
         {
             if (GetSuitableDifficulty(on.NoteNumber) != difficulty) continue;
 
-            var time = (float)(secondsPerTick * on.AbsoluteTime);
+            var time = (float)file.Tempo.SecondsAt(on.AbsoluteTime);
             if (IsSwallowed(time, chart, song, skip, ref previous)) continue;
 
             var ticks = off - on.AbsoluteTime;
@@ -76,7 +76,7 @@ public sealed class MidiNoteGenerator(Random? random = null) : INoteGenerator
                 nodeID = on.NoteNumber,
                 timeAppear = time,
                 timeAppearScaleApplied = MidiGeneratorNew.GetNoteTimeScaled(time, song),
-                duration = ticks > LongestTap ? (float)(secondsPerTick * ticks) : 0,
+                duration = ticks > LongestTap ? (float)file.Tempo.SecondsAt(off) - time : 0,
                 type = ticks > LongestTap ? NoteDataType.Multi : NoteDataType.Single,
                 indexTrack = section + 1,
                 speedBegin = song.SongTrackSpeed[section],

@@ -3,13 +3,13 @@ namespace Game.Config;
 // The names under which a song's downloads are kept.
 public partial class ConfigSongDataItem
 {
+    /// <summary>Where the notes are that this player gets.</summary>
+    public string NoteDataUrl =>
+        ConfigManager.Instance.configsFrb is { MusicalizationConfig.generalEnabled: true } && !string.IsNullOrWhiteSpace(musicaliztionMidi) ? musicaliztionMidi : urlNoteData;
+
     public string GetAudioFileName() => CacheName(urlAudioFile, versionAudioFile);
 
-    public string GetNoteDataName()
-    {
-        var musicalization = ConfigManager.Instance.configsFrb?.MusicalizationConfig.generalEnabled ?? false;
-        return CacheName(musicalization && !string.IsNullOrWhiteSpace(musicaliztionMidi) ? musicaliztionMidi : urlNoteData, versionNoteData);
-    }
+    public string GetNoteDataName() => CacheName(NoteDataUrl, versionNoteData);
 
     public string GetAudioPreviewFileName() => CacheName(urlPreview, 0);
 

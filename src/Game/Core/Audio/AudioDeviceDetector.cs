@@ -13,6 +13,8 @@ public sealed class AudioDeviceDetector : MonoSingleton<AudioDeviceDetector>
 
     public event Action<AudioDeviceInfo>? OnAudioDeviceRemoved;
 
+    public bool HasHeadphones => GetInfo()?.deviceType is AudioDeviceType.Wire or AudioDeviceType.Wireless or AudioDeviceType.Bluetooth;
+
     internal IAudioDevice audioDevice { get; set; } = new AudioDeviceDesktop();
 
     /// <summary>Begins to report changes; once is enough.</summary>

@@ -31,9 +31,12 @@ public sealed class GMSongListFilter : ToolPanel
 
         var songs = Find(ip);
         gui.Text($"{Math.Min(songs.Count, MostSongs)} of {songs.Count} found", Palette.QuietText);
+        if (songs.Exists(song => !CanPlay(song)))
+            gui.Text("Notes that were found by listening to a song have no pitches for this engine to read: such songs are for today's game only.", Palette.QuietText);
         gui.Columns(2);
         foreach (var song in songs.Take(MostSongs))
-            if (gui.Button(song.songName)) Play(song);
+            using (Layout.GUIEnabled(gui, CanPlay(song)))
+                if (gui.Button(song.songName)) Play(song);
 
         gui.Foot();
         gui.Columns(2);
@@ -48,6 +51,8 @@ public sealed class GMSongListFilter : ToolPanel
         return [.. (ConfigManager.Instance.configSongData?.GetAllSongInRecord() ?? [])
             .Where(song => Array.Exists([song.songName, song.singerName, song.troveID, $"{song.id}"], it => it.Contains(text, StringComparison.OrdinalIgnoreCase)))];
     }
+
+    private bool CanPlay(ConfigSongDataItem song) => engine == 0 || EarlierGames.CanPlay(song);
 
     private void Play(ConfigSongDataItem song)
     {

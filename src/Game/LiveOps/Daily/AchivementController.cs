@@ -60,7 +60,7 @@ public sealed class AchivementController : SVView
     private IEnumerator WaitForHeadphones()
     {
         var isLate = false;
-        while (AudioDeviceDetector.Instance.GetInfo()?.deviceType is not (AudioDeviceType.Wire or AudioDeviceType.Wireless or AudioDeviceType.Bluetooth))
+        while (!AudioDeviceDetector.Instance.HasHeadphones)
         {
             isLate = true;
             yield return Wait.RealSeconds(HeadphonesEvery);

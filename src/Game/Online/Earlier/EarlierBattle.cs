@@ -117,11 +117,7 @@ public abstract class EarlierBattle : MainGameSceneControllerSyncOp3
         MessageBus.Instance.Unsubscribe(MessageBusType.Evt_Online_Disconnect, OnDisconnect);
     }
 
-    protected virtual void OnDisconnect(Message message)
-    {
-        Field.ForceStopSound();
-        gamelogic.PauseGame();
-    }
+    protected virtual void OnDisconnect(Message message) => gamelogic.PauseGame();
 
     /// <returns>What lies over everything, for the result.</returns>
     protected Box BuildMatch()

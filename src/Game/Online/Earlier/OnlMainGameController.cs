@@ -38,7 +38,6 @@ public sealed class OnlMainGameController : EarlierBattle
         winner.IsOn = true;
         AudioEffectManager.Instance.PlayOnlineWin();
         yield return Wait.Seconds(WinSeconds);
-        Field.ForceStopSound();
         gamelogic.PauseGame();
         result.OnFinish();
     }

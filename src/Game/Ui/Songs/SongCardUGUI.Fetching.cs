@@ -14,8 +14,7 @@ public partial class SongCardUGUI
     private void PredownLoadAndCacheSongData()
     {
         if (model is not { } song || !Reachability.IsOnline) return;
-        var isMusical = ConfigManager.Instance.configsFrb?.MusicalizationConfig.generalEnabled == true && !string.IsNullOrEmpty(song.musicaliztionMidi);
-        var address = isMusical ? song.musicaliztionMidi : song.urlNoteData;
+        var address = song.NoteDataUrl;
         var file = song.GetNoteDataName();
         var isLocal = FileUtilities.IsFileExist(file);
         GlobalService.Instance.CheckCachedData(file, (int)song.versionNoteData, ref address, ref isLocal);

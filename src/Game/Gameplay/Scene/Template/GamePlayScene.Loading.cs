@@ -39,7 +39,8 @@ public static partial class GamePlayScene
     }
 
     /// <summary>What is told while a song loads. The buttons are hidden until something went wrong.</summary>
-    internal static LoadingPage BuildLoadingPage(Box page, Action retry, Action home)
+    /// <param name="hints">So many of the things worth knowing are true where the song is played.</param>
+    internal static LoadingPage BuildLoadingPage(Box page, Action retry, Action home, int hints = Hints)
     {
         BuildSquares(page);
         var cover = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 360, 460, 460);
@@ -53,7 +54,7 @@ public static partial class GamePlayScene
         var (progress, percent) = BuildProgress(page);
         var status = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
             .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
-        BuildHints(page);
+        BuildHints(page, hints);
 
         var buttons = page.AddBox("Buttons").PlaceMiddle(Anchor.Middle, 0, -560, 700, 256);
         buttons.AddPart<ActionButton>("Retry").Show("Loading.Retry", ButtonLook.Primary).OnClick(retry).Box.FillTop(ActionButton.Height);
@@ -76,12 +77,12 @@ public static partial class GamePlayScene
     }
 
     /// <summary>One of a few things worth knowing.</summary>
-    private static void BuildHints(Box page)
+    private static void BuildHints(Box page, int count)
     {
         var place = page.AddBox("Hints").PlaceMiddle(Anchor.Middle, 0, -800, 900, 100);
         var hints = place.Node.Add<RandomHintLoadingMainGame>();
-        var shown = ChangeLoadingSong.GetIndexLoading() is { } turn ? Math.Abs(turn) % Hints : Random.Shared.Next(Hints);
-        for (var i = 0; i < Hints; i++)
+        var shown = ChangeLoadingSong.GetIndexLoading() is { } turn ? Math.Abs(turn) % count : Random.Shared.Next(count);
+        for (var i = 0; i < count; i++)
         {
             var hint = place.AddBox($"Hint{i + 1}").Fill();
             hint.AddLabel(Localization.Get($"Loading.Hint{i + 1}"), TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);

@@ -18,6 +18,7 @@ public sealed partial class InGameUIControllerSyncOp3
 
     public override void ProcessUpdate()
     {
+        WaitForPressSilentTiles();
         base.ProcessUpdate();
         var bottom = GetBottomPosition().Y;
         foreach (var box in boxes)

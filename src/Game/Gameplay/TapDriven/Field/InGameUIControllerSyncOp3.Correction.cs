@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Charts;
 using Game.Config;
 using Stage.Drawing;
 using Stage.Tweens;
@@ -24,6 +25,9 @@ public sealed partial class InGameUIControllerSyncOp3
     private int[] listDistanSyncConfig = [];
 
     private readonly List<NoteBase> coming = new(20);
+
+    /// <summary>Notes that lost their tiles because there was no room. The music plays them all the same.</summary>
+    private readonly Queue<NoteData> silentNotes = new(20);
     private float distanTouchFalse, cacheLastPosLimit;
 
     /// <summary>The height of the player's taps, from the middle of the screen.</summary>
@@ -62,6 +66,7 @@ public sealed partial class InGameUIControllerSyncOp3
     public override void ResetPosContinue()
     {
         base.ResetPosContinue();
+        silentNotes.Clear();
         (distanTouchFalse, cacheLastPosLimit) = (0, 0);
     }
 
@@ -82,8 +87,23 @@ public sealed partial class InGameUIControllerSyncOp3
         if (pointStartLine != null) pointStartLine.IsOn = false;
     }
 
+    /// <summary>Each silent note counts when the music comes to it, unless the next tap has counted it before.</summary>
+    private void WaitForPressSilentTiles()
+    {
+        while (silentNotes.TryPeek(out var note) && LastCounted >= note.noteOrder - 1)
+        {
+            if (LastCounted < note.noteOrder)
+            {
+                if (audio1.GetTimeInPlayNow() < ChordaraSoundControlSyncOp3.GetFormTime(note.timeAppear)) return;
+                IncreasePressSuccess(note);
+            }
+            silentNotes.Dequeue();
+        }
+    }
+
     private void ForgetHand()
     {
+        silentNotes.Clear();
         Array.Clear(listUp);
         Array.Clear(listDown);
         (distanTouchFalse, cacheLastPosLimit, cacheSyncFalseMaxCount) = (0, 0, 0);
@@ -154,7 +174,7 @@ public sealed partial class InGameUIControllerSyncOp3
 
         var before = GetLastNoteActive();
         cacheLastPosLimit = before == null ? edge : MakeRoom(before, edge, Math.Abs(delta));
-        var missing = 0;
+        var already = silentNotes.Count;
         foreach (var note in coming)
         {
             var y = note.Node.LocalPosition.Y + delta;
@@ -162,7 +182,7 @@ public sealed partial class InGameUIControllerSyncOp3
             {
                 if (note.data!.noteEvent < 6)
                 {
-                    if (!note.isSilentNote) missing++;
+                    if (!note.isSilentNote) silentNotes.Enqueue(note.data);
                     PushToPool(note);
                     continue;
                 }
@@ -170,12 +190,18 @@ public sealed partial class InGameUIControllerSyncOp3
             }
             else
             {
-                MoveTo(note, Collides(note, before) ? 3 - note.indexColumn : note.indexColumn, y);
+                if (Collides(note, before))
+                {
+                    // The other half comes next, and keeps its distance.
+                    note.indexColumn = 3 - note.indexColumn;
+                    if (note.dual_note_referen is { } other) other.indexColumn = 3 - other.indexColumn;
+                }
+                MoveTo(note, note.indexColumn, y);
                 before = note;
             }
             listNoteActive.Add(note);
         }
-        for (var i = 0; i < missing; i++) gameplay.GenerateNextTile2();
+        for (var missing = silentNotes.Count - already; missing > 0; missing--) gameplay.GenerateNextTile2();
     }
 
     /// <returns>The height from which on there is room.</returns>

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Game.Charts;
 using Game.Gameplay.Engine;
 using Stage.Routines;
 
@@ -16,13 +17,17 @@ public abstract partial class TapDrivenField
     /// <summary>The notes of this round that have counted, by their order.</summary>
     private readonly List<int> countedNotes = new(1000);
 
+    /// <summary>-1 before the first note of a round.</summary>
+    protected int LastCounted => countedNotes.Count > 0 ? countedNotes[^1] : -1;
+
     /// <summary>A note was tapped. Those that were left out before it count first.</summary>
-    public void IncreasePressSuccess(NoteBase note)
+    public void IncreasePressSuccess(NoteBase note) => IncreasePressSuccess(note.data!);
+
+    protected void IncreasePressSuccess(NoteData note)
     {
-        var order = note.data!.noteOrder;
         if (countedNotes.Count > 0)
-            for (var missing = countedNotes[^1] + 1; missing < order; missing++) Count(Data.notesData![missing]);
-        Count(note.data);
+            for (var missing = LastCounted + 1; missing < note.noteOrder; missing++) Count(Data.notesData![missing]);
+        Count(note);
         gameplay.ShowWay();
     }
 
@@ -44,12 +49,13 @@ public abstract partial class TapDrivenField
     {
         LogV2.Log("ResetForNewLoop");
         Data.Speed = Song!.GetSpeedinGameTrack(Data.InGameTrack);
+        Data.SetCameraSpeed();
         ChordaraNativeAudio.Instance.PlayMuteAtStart();
         ChordaraNativeAudio.Instance.SetPlayingSpeed(Data.Speed);
         ResetPosContinue();
     }
 
-    private void Count(Charts.NoteData note)
+    private void Count(NoteData note)
     {
         if (!countedNotes.Contains(note.noteOrder)) countedNotes.Add(note.noteOrder);
         Data.InGamePointPress++;
@@ -75,7 +81,7 @@ public abstract partial class TapDrivenField
     }
 
     /// <summary>The last note rings out, and then the recording is silent.</summary>
-    private static IEnumerator StopAudioSong(Charts.NoteData note)
+    private static IEnumerator StopAudioSong(NoteData note)
     {
         yield return Wait.Seconds((note.duration > 0 ? note.duration : 0.5f) / Data.Speed - 0.1f);
         ChordaraNativeAudio.Instance.PlayChangeSpeedAndVolume(0, 1);
@@ -88,6 +94,8 @@ public abstract partial class TapDrivenField
         yield return Wait.Seconds(0.2f);
         MainThread.Do(ResetForNewLoop);
         yield return Wait.Seconds(1.5f);
-        gameplay.CurrentState = GameState.Playing;
+        // The player may be asked something, or be in another window.
+        yield return Wait.Until(() => canTouch);
+        if (gameplay.CurrentState == GameState.Paused) gameplay.CurrentState = GameState.Playing;
     }
 }

@@ -18,6 +18,7 @@ public abstract partial class TapDrivenField
     private readonly ProgessFriendPoint friendPoint = new();
     private readonly Dictionary<string, Sprite> friendPictures = [];
     private Sprite? usualPicture;
+    private int scoreToPass;
 
     private static string OwnId => PlayerDataService.Instance.GetPlayerData().facebook_id;
 
@@ -38,7 +39,7 @@ public abstract partial class TapDrivenField
         if (!HasFriends) return;
         var before = friendPoint.Next;
         friendPoint.UpdateProgress(Counter.score);
-        if (friendPoint.Next != before) ShowNextFriend();
+        if (friendPoint.Next != before || Counter.score >= scoreToPass) ShowNextFriend();
     }
 
     private void ResetFriends()
@@ -62,11 +63,13 @@ public abstract partial class TapDrivenField
     /// <summary>With nobody to pass, the player's own best is the mark.</summary>
     private void ShowNextFriend()
     {
+        scoreToPass = int.MaxValue;
         if (nextFriend == null) return;
         var (next, best) = (friendPoint.Next, friendPoint.OwnBest);
         nextFriend.Node.IsOn = HasFriends && (next != null || best > 0);
         if (!nextFriend.Node.IsOn) return;
-        nextFriend.Init(next?.player_id, next?.player_name ?? "", next?.score ?? best);
+        scoreToPass = next?.score ?? best;
+        nextFriend.Init(next?.player_id, next?.player_name ?? "", scoreToPass);
         nextFriend.AddAvatar(PictureOf(nextFriend.currId));
     }
 }

@@ -14,10 +14,4 @@ internal static class DeveloperOrders
         GameConsts.isPlayAuto = playsItself;
         LogV2.Log($"Game auto play changed into {playsItself}");
     }
-
-    /// <summary>Without a game nothing happens.</summary>
-    public static void Enter(TapDrivenGame? game, GameState state)
-    {
-        if (game != null) game.CurrentState = state;
-    }
 }

@@ -17,9 +17,9 @@ public sealed class IvoryrunGamePlaySyncOp3 : TapDrivenGame
 
     public static void GMSetAutoPlay(bool shouldAutoPlay) => DeveloperOrders.SetAutoPlay(shouldAutoPlay);
 
-    public static void GMPauseGame() => DeveloperOrders.Enter(m_Instance, GameState.Paused);
+    public static void GMPauseGame() => m_Instance?.PauseGame();
 
-    public static void GMContinueGame() => DeveloperOrders.Enter(m_Instance, GameState.Continue);
+    public static void GMContinueGame() => m_Instance?.AwaitTap();
 
     protected override void Created() => m_Instance = this;
 

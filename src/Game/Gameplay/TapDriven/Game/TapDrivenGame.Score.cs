@@ -3,6 +3,7 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
+using Game.LiveOps;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Tweens;
@@ -23,6 +24,9 @@ public abstract partial class TapDrivenGame
 
     /// <summary>Tells that the song goes on without end.</summary>
     public Node? endLessIcon;
+
+    /// <summary>Tells that the day's task is done.</summary>
+    public DailyQuestReporter? questFinishIcon;
 
     private static int BestScore => Song is { } song ? PlayerDataService.Instance.GetSongData(song)?.score ?? 0 : 0;
 
@@ -80,6 +84,7 @@ public abstract partial class TapDrivenGame
         // From here on the player plays for crowns, whatever comes.
         CurrentRun.IsPlayedOut = true;
         if (GlobalService.Instance.playmode == GAME_PLAY_MODE.ONLINE) return;
+        ShowQuest();
         AudioEffectManager.Instance.PlayEndLess();
         if (endLessIcon == null) return;
         endLessIcon.IsOn = true;
@@ -93,6 +98,15 @@ public abstract partial class TapDrivenGame
         if (tile.bonusType != BonusType.Diamond) return;
         PlayerDataService.Instance.AddRuby(1, false);
         LogActionService.Instance.logRubyReceive(1, RubyReceiveType.From_Other);
+    }
+
+    /// <summary>It is counted when the run ends.</summary>
+    private void ShowQuest()
+    {
+        if (questFinishIcon == null) return;
+        questFinishIcon.InitCurrentQuest();
+        questFinishIcon.CheckAndReportQuest(Counter.pefect, DAILYQUEST_PARAM.HIT_PERFECT);
+        questFinishIcon.CheckAndReportQuest(Counter.score, DAILYQUEST_PARAM.SCORE);
     }
 
     private void HideStars()

@@ -48,6 +48,9 @@ public abstract partial class TapDrivenGame : Component
     /// <summary>For each continue the part of the player's best that has to be reached; none leaves only their number to count.</summary>
     protected abstract List<float>? PartsForContinue { get; }
 
+    /// <summary>The player has gone to another window in the middle of the song.</summary>
+    private bool isLeft;
+
     private static SongRun CurrentRun => SongRun.Current;
 
     /// <summary>Makes everything ready for the song's first tap.</summary>
@@ -84,7 +87,20 @@ public abstract partial class TapDrivenGame : Component
 
     public void StartGame() => CurrentState = GameState.Playing;
 
-    public void PauseGame() => CurrentState = GameState.Paused;
+    public void PauseGame()
+    {
+        field.ForceStopSound();
+        field.canTouch = false;
+        CurrentState = GameState.Paused;
+    }
+
+    /// <summary>The song goes on with the next tap.</summary>
+    public void AwaitTap()
+    {
+        CurrentState = GameState.Continue;
+        field.CacheForContinue = true;
+        field.canTouch = true;
+    }
 
     public void TutorialGame() => CurrentState = GameState.Tutorial;
 
@@ -164,12 +180,16 @@ public abstract partial class TapDrivenGame : Component
     protected override void Noticed(AppNotice notice)
     {
         // While the window is dragged no frame comes, but the song goes on.
-        if (notice is AppNotice.FocusLost or AppNotice.HeldUp or AppNotice.Paused && CurrentState == GameState.Playing)
+        if (notice is AppNotice.FocusLost or AppNotice.HeldUp or AppNotice.Paused && field.canTouch && CurrentState is GameState.Playing or GameState.Paused)
         {
-            field.ForceStopSound();
+            isLeft = true;
             PauseGame();
         }
-        if (notice is AppNotice.FocusGained or AppNotice.HeldUp or AppNotice.Resumed && CurrentState == GameState.Paused) ContinueGame(afterPausing: true);
+        if (notice is AppNotice.FocusGained or AppNotice.HeldUp or AppNotice.Resumed && isLeft)
+        {
+            isLeft = false;
+            ContinueGame(afterPausing: true);
+        }
     }
 
     private static void SetAutoPlayUI() => MessageBus.Annouce(MessageBusType.ActionPhaseBG, 5);
@@ -177,8 +197,6 @@ public abstract partial class TapDrivenGame : Component
     private IEnumerator C_RoutineContinueGame()
     {
         yield return Wait.Seconds(BeforeContinue);
-        CurrentState = GameState.Continue;
-        field.CacheForContinue = true;
-        field.canTouch = true;
+        AwaitTap();
     }
 }

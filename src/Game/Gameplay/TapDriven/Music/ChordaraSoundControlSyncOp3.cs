@@ -44,7 +44,7 @@ public sealed class ChordaraSoundControlSyncOp3 : Component
     /// <param name="speed">The game's. The chart runs faster in some sections; the recording does not.</param>
     public void PlaySound(NoteData note, float fromTime, float timeKeepSong, float speed)
     {
-        cacheTime = ToAudioTime(fromTime);
+        cacheTime = GetFormTime(fromTime);
         noteData = note;
         this.speed = Math.Min(speed, FastestSpeed);
         var before = noteSpeed;
@@ -105,7 +105,7 @@ public sealed class ChordaraSoundControlSyncOp3 : Component
     public void PlayForTutorial() { }
 
     /// <summary>Chart time runs through the song's sections at their speeds; the recording does not.</summary>
-    internal static float ToAudioTime(float chartTime)
+    internal static float GetFormTime(float chartTime)
     {
         var song = GlobalService.Instance.CurrentSongPlay!;
         var (starts, speeds) = (song.SongTrackClip, song.SongTrackSpeed);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
+using Game.LiveOps;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
@@ -12,7 +13,7 @@ namespace Game.Gameplay.TapDriven;
 // What tells the player how the song goes.
 internal static partial class EarlierScenes
 {
-    private const float StarsAt = 8.6f, ScoreAt = 7.4f;
+    private const float StarsAt = 8.6f, ScoreAt = 7.4f, EndlessAt = 5.4f, QuestAt = 4.4f;
 
     private static void BuildHud(Node view, TapDrivenGame game, TapDrivenField field)
     {
@@ -24,7 +25,8 @@ internal static partial class EarlierScenes
         game.animScoreDisplay = SpriteNumberGeneric.Build(hud, new Vector2(0, ScoreAt));
         game.scoreDisplay = game.animScoreDisplay.Node.GetBelow<SpriteNumberGeneric>();
         game.endLessIcon = hud.Picture("Endless", "words/endless", LaneOrder.Tiles - 10).Node;
-        (game.endLessIcon.LocalPosition, game.endLessIcon.IsOn) = (new Vector3(0, 5.4f, 0), false);
+        (game.endLessIcon.LocalPosition, game.endLessIcon.IsOn) = (new Vector3(0, EndlessAt, 0), false);
+        game.questFinishIcon = DailyQuestReporter.Build(hud, new Vector2(0, QuestAt));
         field.nextFriend = ProgressScoreInGame.Build(hud, new Vector2(4.3f, 7.3f));
         field.words = PerfectControl.Build(view);
         BuildInfo(hud, game);

@@ -20,6 +20,9 @@ internal static partial class EarlierScenes
 
     private const float HalfLanes = 2 * NoteLook.LaneUnits;
 
+    /// <summary>There are neither slides nor fever nor shields here.</summary>
+    private const int HintsThatHold = 2;
+
     [SceneTemplate(Previous)]
     private static void BuildPrevious(Node scene) => BuildPrevious<MainGameSceneControllerSyncOp3>(scene);
 
@@ -93,7 +96,7 @@ internal static partial class EarlierScenes
         var count = new Node("Count", boxes.Node) { LocalPosition = new Vector3(-4.2f, 7.4f, 0) };
         var sign = count.Picture("Sign", "tiles/box-icon", LaneOrder.Veil + 4);
         var digit = count.Picture("Digit", "digits/0", LaneOrder.Veil + 4);
-        digit.Node.LocalPosition = new Vector3(1, 0, 0);
+        (digit.Node.LocalPosition, digit.Node.LocalScale) = (new Vector3(0.95f, -0.05f, 0), new Vector2(0.6f));
         sign.Alpha = digit.Alpha = 0;
         (boxes.text, boxes.sps) = (digit, [.. DigitRow.Digits()]);
         boxes.showBoxCollected = count.Add<MotionPlayer>()
@@ -110,6 +113,6 @@ internal static partial class EarlierScenes
         page.AddBox("Sky").Fill().AddSky().ShowSky(Preferences.GetText(GamePlayScene.EventSky));
         var told = page.AddBox("Told").Fill();
         controller.told = told.Node.Add<Group>();
-        controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked);
+        controller.page = GamePlayScene.BuildLoadingPage(told, controller.DownloadAndParseLevel, controller.OnHomeButtonClicked, HintsThatHold);
     }
 }

@@ -49,7 +49,7 @@ public sealed class LevelLoader : Component
         songpased = false;
 
         LevelLoader2.LogFirstRun("load MP3");
-        Fetch(1, "141", "142", current.GetNoteDataName(), current.versionNoteData, current.urlNoteData, 5, 2, PrepareNoteData);
+        Fetch(1, "141", "142", current.GetNoteDataName(), current.versionNoteData, current.NoteDataUrl, 5, 2, PrepareNoteData);
     }
 
     /// <summary>Fades out and gives way to the song.</summary>
@@ -57,6 +57,8 @@ public sealed class LevelLoader : Component
     {
         if (IsLive) Run(FadeOut());
     }
+
+    protected override void Created() => Node.Add<StorageWatch>();
 
     private void PrepareNoteData(byte[] data)
     {

@@ -1,7 +1,9 @@
 using System.Collections;
 using Game.App;
+using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Kit;
+using Game.LiveOps;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
@@ -33,6 +35,8 @@ public partial class MainGameSceneControllerSyncOp3
         gamelogic.OnGameOver += OnGameOver;
         page.Cover.ShowCover(Song?.coverUrl);
         (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.ShownSinger ?? "");
+        // To play with headphones is a task of some days.
+        if (AudioDeviceDetector.Instance.HasHeadphones) DailyQuestService.Instance.ReportDailyQuest([new ReportQuestModel(DAILYQUEST_PARAM.HEADPHONE, 1)], false);
         ChangeState(UIState.Initialized);
         levelLoader.Node.IsOn = true;
         DownloadAndParseLevel();
