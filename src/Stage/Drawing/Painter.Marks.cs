@@ -24,10 +24,11 @@ public sealed unsafe partial class Painter
 
     /// <summary>The clips and layers around what is drawn.</summary>
     /// <param name="Room">The pixels that it can touch.</param>
-    private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer);
+    /// <param name="TakesLight">It is drawn on the display itself, through clips with straight edges only: see <see cref="Shine"/>.</param>
+    private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer, bool TakesLight);
 
     /// <summary>What the paint adds to all that is drawn with it.</summary>
-    private (uint Filter, uint Colour, Blend Blend) Ink => (filter, (uint)paint.Color, blend);
+    private (uint Filter, uint Colour, Blend Blend) Ink => (filter, (uint)paint.Color, Blend);
 
     /// <param name="call">Its own line stands for the kind of call.</param>
     private void Note<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
@@ -86,11 +87,12 @@ public sealed unsafe partial class Painter
     }
 
     /// <summary>What follows is drawn through a clip.</summary>
-    private void Enter<T>(in Rect area, in T value, bool cutsAround, [CallerLineNumber] int call = 0) where T : unmanaged
+    /// <param name="isSoft">Its edge is smoothed.</param>
+    private void Enter<T>(in Rect area, in T value, bool cutsAround, bool isSoft, [CallerLineNumber] int call = 0) where T : unmanaged
     {
         Note((area, total), call);
         Note(value, call);
-        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false));
+        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false, scope.TakesLight && !isSoft));
     }
 
     /// <summary>
@@ -103,7 +105,7 @@ public sealed unsafe partial class Painter
         Note(value, call);
         var inside = Mixed(look, scope.Look);
         marks?.Add(inside, area);
-        Enter(new Scope(inside, area, true));
+        Enter(new Scope(inside, area, true, false));
     }
 
     private void Enter(in Scope inner)
