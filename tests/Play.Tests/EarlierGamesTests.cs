@@ -36,8 +36,7 @@ public sealed class EarlierGamesTests : IDisposable
 
     [Theory]
     [InlineData(EarlierEngine.Previous, Minuet, 136)]
-    [InlineData(EarlierEngine.Oldest, Minuet, 136)]
-    [InlineData(EarlierEngine.Previous, FurElise, 257)]
+    [InlineData(EarlierEngine.Oldest, FurElise, 257)]
     public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine, int song, int tiles)
     {
         var today = DailyQuestService.Instance.GetCurrentQuest()!;

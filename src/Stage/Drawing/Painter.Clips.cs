@@ -13,7 +13,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area)
     {
         Save();
-        Enter(area, 0, true);
+        Enter(area, 0, true, IsTurned);
         Canvas.ClipRect(Flipped(area), SKClipOperation.Intersect, IsTurned);
     }
 
@@ -21,7 +21,7 @@ public sealed partial class Painter
     public void PushClip(in Rect area, float radius)
     {
         Save();
-        Enter(area, radius, true);
+        Enter(area, radius, true, true);
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, true);
     }
@@ -30,7 +30,7 @@ public sealed partial class Painter
     public void PushHole(in Rect area, float radius)
     {
         Save();
-        Enter(area, radius, false);
+        Enter(area, radius, false, true);
         rounded.SetRect(Flipped(area), radius, radius);
         Canvas.ClipRoundRect(rounded, SKClipOperation.Difference, true);
     }

@@ -24,7 +24,8 @@ public sealed unsafe partial class Painter
 
     /// <summary>The clips and layers around what is drawn.</summary>
     /// <param name="Room">The pixels that it can touch.</param>
-    private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer);
+    /// <param name="TakesLight">It is drawn on the display itself, through clips with straight edges only: see <see cref="Shine"/>.</param>
+    private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer, bool TakesLight);
 
     /// <summary>Notes plain values and spans of them, never a tuple: that may have gaps, whose bytes hold anything.</summary>
     /// <param name="call">Its own line stands for the kind of call.</param>
@@ -49,7 +50,7 @@ public sealed unsafe partial class Painter
     }
 
     /// <summary>Notes what the paint adds to all that is drawn with it.</summary>
-    private void NoteInk() => Note([filter, (uint)paint.Color, (uint)blend]);
+    private void NoteInk() => Note([filter, (uint)paint.Color, (uint)Blend]);
 
     /// <summary>Notes the last that there is to know of a call, and the area that it draws on.</summary>
     private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
@@ -97,12 +98,13 @@ public sealed unsafe partial class Painter
     }
 
     /// <summary>What follows is drawn through a clip.</summary>
-    private void Enter<T>(in Rect area, in T value, bool cutsAround, [CallerLineNumber] int call = 0) where T : unmanaged
+    /// <param name="isSoft">Its edge is smoothed.</param>
+    private void Enter<T>(in Rect area, in T value, bool cutsAround, bool isSoft, [CallerLineNumber] int call = 0) where T : unmanaged
     {
         Note(area);
         Note(total);
         Note(value, call);
-        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false));
+        Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false, scope.TakesLight && !isSoft));
     }
 
     /// <summary>
@@ -115,7 +117,7 @@ public sealed unsafe partial class Painter
         Note(value, call);
         var inside = Mixed(look, scope.Look);
         marks?.Add(inside, area);
-        Enter(new Scope(inside, area, true));
+        Enter(new Scope(inside, area, true, false));
     }
 
     private void Enter(in Scope inner)

@@ -17,7 +17,7 @@ public sealed unsafe partial class Painter
         if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
         if (image == null || area.Width == 0 || area.Height == 0 || !Picture(sprite, ref image, tint)) return;
         Mark(area, 0);
-        if (CopyPixels(sprite, image, area)) return;
+        if (light == null && CopyPixels(sprite, image, area)) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         float x = area.Width / from.Width, y = area.Height / from.Height;
@@ -62,15 +62,20 @@ public sealed unsafe partial class Painter
 
         if (!Picture(sprite, ref image, tint)) return;
         Mark(area, unitsPerPixel);
-        // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
-        Set(total, unit, -1);
-        held = CanvasMatrix.None;
         var target = Flipped(area);
         target = new SKRect(target.Left / unit - margin, target.Top / unit - margin, target.Right / unit + margin, target.Bottom / unit + margin);
 
         var columns = stackalloc int[2] { from.Left + left, from.Right - right };
         var rows = stackalloc int[2] { from.Top + top, from.Bottom - bottom };
         var bounds = new SKRectI(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
+        if (light != null)
+        {
+            Shine(bounds, columns, rows, target, unit);
+            return;
+        }
+        // Skia draws the fixed strips at one unit a pixel, so the canvas gets a unit of that size.
+        Set(total, unit, -1);
+        held = CanvasMatrix.None;
         var lattice = new Native.Lattice { XDivisions = columns, YDivisions = rows, XCount = 2, YCount = 2, Bounds = &bounds };
         Native.sk_canvas_draw_image_lattice(Canvas.Handle, image.Handle, &lattice, &target, SKFilterMode.Linear, paint.Handle);
     }
@@ -160,9 +165,9 @@ public sealed unsafe partial class Painter
         for (var i = 0; i < placements.Length; i++)
         {
             ref readonly var place = ref placements[i];
-            var around = new Vector2(reach * MathF.Abs(place.Scale));
-            min = Vector2.Min(min, place.Center - around);
-            max = Vector2.Max(max, place.Center + around);
+            var corner = new Vector2(reach * MathF.Abs(place.Scale));
+            min = Vector2.Min(min, place.Center - corner);
+            max = Vector2.Max(max, place.Center + corner);
             // The picture is stored upside down for us, so a turn to the left is one to the right for Skia.
             var (sin, cos) = place.Angle == 0 ? (0, 1) : MathF.SinCos(-place.Angle);
             sin *= place.Scale * unit;
@@ -174,19 +179,21 @@ public sealed unsafe partial class Painter
             atlasColours[i] = place.Colour;
         }
 
+        var around = Rect.Between(min, max);
         if (placements.Length <= Few) MarkEach(placements, reach);
         else
         {
             Note(placements);
-            Mark(Rect.Between(min, max), 0);
+            Mark(around, 0);
         }
         Hold(CanvasMatrix.Upright);
-        var sampling = smooth;
+        // Told where they lie, whoever draws another strip of the frame passes over them.
+        var (sampling, bounds) = (smooth, Flipped(around));
         fixed (SKRotationScaleMatrix* places = atlasPlaces)
         fixed (SKRect* sources = atlasSources)
         fixed (uint* colours = atlasColours)
             Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
-                SKBlendMode.Modulate, &sampling, null, paint.Handle);
+                SKBlendMode.Modulate, &sampling, &bounds, paint.Handle);
     }
 
     /// <summary>
@@ -222,6 +229,11 @@ public sealed unsafe partial class Painter
     /// <summary>A turned or unpadded picture needs its edge smoothed; all others come with a clear margin.</summary>
     private void Stretch(SKImage image, in SKRect source, in SKRect target, float unitsPerPixel, bool hardEdge)
     {
+        if (light != null)
+        {
+            Shine(source, target, 1);
+            return;
+        }
         var smoothEdge = hardEdge && IsTurned;
         if (smoothEdge) paint.IsAntialias = true;
         var sampling = unitsPerPixel * totalScale >= 0.75f ? smooth : Gpu.Context == null ? shrunkInMemory : shrunk;

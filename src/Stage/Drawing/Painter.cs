@@ -23,8 +23,11 @@ public sealed unsafe partial class Painter : IDisposable
     /// <summary>How many pixels of the display one unit of <see cref="Transform"/> covers.</summary>
     private float totalScale = 1;
     private CanvasMatrix held;
-    private Blend blend;
+    private SKBlendMode mode = SKBlendMode.SrcOver;
     private uint filter = NoFilter;
+
+    /// <summary>The picture at hand as light, when it stands ready so.</summary>
+    private SKShader? light;
 
     private const uint NoFilter = 0xffffffff;
 
@@ -47,16 +50,7 @@ public sealed unsafe partial class Painter : IDisposable
     /// <summary>Multiplies the opacity of all that is drawn. Set it for a group, then set it back.</summary>
     public float Alpha { get; set; } = 1;
 
-    public Blend Blend
-    {
-        get => blend;
-        set
-        {
-            if (blend == value) return;
-            blend = value;
-            paint.BlendMode = value == Blend.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        }
-    }
+    public Blend Blend { get; set; }
 
     /// <summary>Fills a rectangle with one colour.</summary>
     public void Box(in Rect area, Tint colour)
@@ -127,7 +121,7 @@ public sealed unsafe partial class Painter : IDisposable
         this.marks = marks;
         depth = 0;
         look = 0;
-        scope = new Scope(0, marks?.Whole ?? default, false);
+        scope = new Scope(0, marks?.Whole ?? default, false, marks != null);
         Alpha = 1;
         Blend = Blend.Normal;
         Transform = Matrix3x2.Identity;
@@ -171,6 +165,7 @@ public sealed unsafe partial class Painter : IDisposable
         colour = colour with { A = colour.A * Alpha };
         if (colour.A <= 0.002f) return false;
         Filter(NoFilter);
+        Mix(Blend == Blend.Additive);
         paint.Color = colour.Sk;
         return true;
     }
@@ -181,23 +176,31 @@ public sealed unsafe partial class Painter : IDisposable
         var alpha = tint.A * Alpha;
         if (alpha <= 0.002f) return false;
         Filter(tint.Packed | 0xff000000);
+        Mix(Blend == Blend.Additive);
         paint.Color = new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
         return true;
     }
 
-    /// <summary>As <see cref="Picture(Tint)"/>, for one that may stand ready in its colour.</summary>
+    /// <summary>As <see cref="Picture(Tint)"/>, for one that may stand ready in its colour, or as light.</summary>
     private bool Picture(Sprite sprite, ref SKImage image, Tint tint)
     {
         var colour = tint.Packed | 0xff000000;
-        if (colour != NoFilter && sprite.Picture.In(colour) is { } ready)
-        {
-            image = ready;
-            tint = Tint.White.WithAlpha(tint.A);
-        }
+        var isLight = Blend == Blend.Additive && scope.TakesLight && !IsTurned;
+        light = isLight ? sprite.Picture.LightIn(colour) : null;
+        var ready = isLight || colour == NoFilter ? null : sprite.Picture.In(colour);
+        if (light != null || ready != null) tint = Tint.White.WithAlpha(tint.A);
         if (!Picture(tint)) return false;
+        if (light != null) Mix(false);
+        image = ready ?? image;
         Note(sprite);
         Note(colour);
         return true;
+    }
+
+    private void Mix(bool adds)
+    {
+        var wanted = adds ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        if (mode != wanted) paint.BlendMode = mode = wanted;
     }
 
     private void Filter(uint colour)

@@ -136,7 +136,12 @@ public sealed class Picture : IDisposable
     }
 
     /// <summary>Its copy in a colour that it is always shown in, which takes the processor a third of the time; null while it has none.</summary>
-    internal SKImage? In(uint colour) => Gpu.Context != null || image == null ? null : (tinted ??= new TintedCopies(image)).Find(colour);
+    internal SKImage? In(uint colour) => Copies?.Find(colour, false) as SKImage;
+
+    /// <summary>As <see cref="In"/>, to be added to what lies behind.</summary>
+    internal SKShader? LightIn(uint colour) => Copies?.Find(colour, true) as SKShader;
+
+    private TintedCopies? Copies => Gpu.Context != null || image == null ? null : tinted ??= new TintedCopies(image);
 
     private SKImage Pixels
     {

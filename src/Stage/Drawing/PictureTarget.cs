@@ -12,11 +12,12 @@ public sealed class PictureTarget : IDisposable
     private bool isDisposed;
 
     /// <param name="width">In pixels of the phone; it holds as many as the display shows of them.</param>
-    public PictureTarget(int width, int height)
+    /// <param name="isOpaque">Nothing will ever shine through it: it is then shown in half the time where the processor draws.</param>
+    public PictureTarget(int width, int height, bool isOpaque = false)
     {
         (Width, Height) = (width, height);
         (pixelWidth, pixelHeight) = (Math.Max(1, (int)MathF.Round(width * Art.Density)), Math.Max(1, (int)MathF.Round(height * Art.Density)));
-        var info = Picture.Info(pixelWidth, pixelHeight);
+        var info = Picture.Info(pixelWidth, pixelHeight).WithAlphaType(isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         surface = Gpu.Hold(Gpu.CanUpload ? SKSurface.Create(Gpu.Context, true, info) : SKSurface.Create(info))
             ?? throw new InvalidOperationException($"No picture of {pixelWidth} x {pixelHeight} pixels can be drawn into.");
         surface.Canvas.Clear(SKColors.Transparent);

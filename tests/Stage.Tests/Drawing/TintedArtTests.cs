@@ -2,19 +2,23 @@ using Stage.Drawing;
 
 namespace Stage.Tests.Drawing;
 
-/// <summary>A picture that is always shown in one colour gets a copy in that colour, which nobody may notice.</summary>
+/// <summary>A picture that is always shown in one colour, or as light, gets a copy for it, which nobody may notice.</summary>
 public sealed class TintedArtTests
 {
     private const int Frames = 50;
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void It_looks_the_same_in_every_frame(bool isSliced)
+    [InlineData(false, Blend.Normal)]
+    [InlineData(true, Blend.Normal)]
+    [InlineData(false, Blend.Additive)]
+    [InlineData(true, Blend.Additive)]
+    public void It_looks_the_same_in_every_frame(bool isSliced, Blend blend)
     {
-        const string svg = """<svg xmlns="http://www.w3.org/2000/svg" data-border="8 8 8 8" width="40" height="40"><rect width="40" height="40" rx="8" fill="#f0c080" opacity="0.9"/><circle cx="20" cy="20" r="9" fill="#4080f0"/></svg>""";
-        Art.Define($"test/tinted-{isSliced}", svg);
-        var sprite = Art.Sprite($"test/tinted-{isSliced}");
+        using var display = Display.InMemory(270, 480);
+        Art.Density = display.Letterbox.Scale;
+        const string svg = """<svg xmlns="http://www.w3.org/2000/svg" data-border="32 32 32 32" width="160" height="160"><rect width="160" height="160" rx="32" fill="#f0c080" opacity="0.9"/><circle cx="80" cy="80" r="36" fill="#4080f0"/></svg>""";
+        Art.Define($"test/tinted-{isSliced}-{blend}", svg);
+        var sprite = Art.Sprite($"test/tinted-{isSliced}-{blend}");
         using var first = Draw(Tint.White.WithAlpha(0.7f), new Tint(0.9f, 0.3f, 0.6f, 0.7f));
         for (var i = 0; i < Frames; i++)
         {
@@ -26,13 +30,15 @@ public sealed class TintedArtTests
 
         Picture Draw(Tint left, Tint right)
         {
-            using var target = new PictureTarget(120, 60);
-            var painter = target.Begin(new Tint(0.1f, 0.1f, 0.3f));
-            foreach (var (x, tint) in new[] { (5, left), (65, right) })
-                if (isSliced) painter.Sliced(sprite, new Rect(x, 5, 50, 50), 1, tint);
-                else painter.Sprite(sprite, new Rect(x, 5, 50, 50), tint);
-            target.End();
-            return target.Sprite.Picture.Cut(new PixelArea(0, 0, target.Sprite.Picture.Width, target.Sprite.Picture.Height));
+            var painter = display.Begin();
+            // So bright that light on it comes to more than white.
+            painter.Clear(new Tint(0.5f, 0.7f, 0.4f));
+            painter.Blend = blend;
+            foreach (var (x, tint) in new[] { (20, left), (260, right) })
+                if (isSliced) painter.Sliced(sprite, new Rect(x, 20, 200, 200), 1, tint);
+                else painter.Sprite(sprite, new Rect(x, 20, 200, 200), tint);
+            display.End();
+            return display.Capture();
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class PreviewThemeShop : Component
     {
         wanted = mood;
         yield return mood.Prepare();
-        if (calm == null) (calm, lit) = (new PictureTarget(StageView.Width, StageView.Height), new PictureTarget(StageView.Width, StageView.Height));
+        if (calm == null) (calm, lit) = (StageView.NewPicture(), StageView.NewPicture());
         // Another place may have been chosen meanwhile; it is not to be painted over.
         if (wanted == mood) yield return calm.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Calm, LookPreview.Line));
         if (wanted == mood) yield return lit!.Paint(Tint.Black, painter => StageView.Paint(painter, mood, StageView.Near, LookPreview.Line));

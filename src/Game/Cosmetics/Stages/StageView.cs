@@ -101,9 +101,11 @@ internal sealed class StageView
     {
         Dispose();
         density = Art.Density;
-        for (var i = 0; i < Lights; i++) pictures[i] = new PictureTarget(Width, Height);
+        for (var i = 0; i < Lights; i++) pictures[i] = NewPicture();
         veilPicture = new PictureTarget(Width, VeilHeight);
     }
+
+    internal static PictureTarget NewPicture() => new(Width, Height, isOpaque: true);
 
     internal static void Paint(Painter painter, StageMood mood, int light, float line)
     {

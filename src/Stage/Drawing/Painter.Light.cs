@@ -1,0 +1,51 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Stage.Drawing;
+
+// Light that adds to what lies behind. Where the processor draws, Skia's own way to add takes six times as long as covering
+// does. Covering with colours that have no opacity comes to the same, and stops at white as it should, but only on opaque
+// ground and only for rectangles with hard edges that a shader fills.
+public sealed unsafe partial class Painter
+{
+    /// <summary>Draws a part of the light at hand.</summary>
+    /// <param name="unit">How large the units of <paramref name="target"/> are.</param>
+    private void Shine(in SKRect source, in SKRect target, float unit)
+    {
+        if (source.Width <= 0 || source.Height <= 0 || target.Width <= 0 || target.Height <= 0) return;
+        float x = target.Width / source.Width, y = target.Height / source.Height;
+        var place = new Matrix3x2(x * unit, 0, 0, -y * unit, (target.Left - source.Left * x) * unit, (source.Top * y - target.Top) * unit) * total;
+        Set(place, 1, 1);
+        held = CanvasMatrix.None;
+        // Its edges lie between pixels, so that neighbours neither overlap nor leave a gap.
+        var part = new SKRect(
+            Whole(source.Left, place.M11, place.M31), Whole(source.Top, place.M22, place.M32),
+            Whole(source.Right, place.M11, place.M31), Whole(source.Bottom, place.M22, place.M32));
+        Native.sk_paint_set_shader(paint.Handle, light!.Handle);
+        Canvas.DrawRect(part, paint);
+        Native.sk_paint_set_shader(paint.Handle, 0);
+
+        static float Whole(float edge, float scale, float shift) => (MathF.Round(edge * scale + shift) - shift) / scale;
+    }
+
+    /// <summary>Draws the light at hand with its borders at one unit a pixel and only the middle stretched.</summary>
+    private void Shine(in SKRectI source, int* columns, int* rows, in SKRect target, float unit)
+    {
+        var u = stackalloc float[4] { source.Left, columns[0], columns[1], source.Right };
+        var v = stackalloc float[4] { source.Top, rows[0], rows[1], source.Bottom };
+        float* x = stackalloc float[4], y = stackalloc float[4];
+        Lay(u, x, target.Left, target.Right);
+        Lay(v, y, target.Top, target.Bottom);
+        for (var row = 0; row < 3; row++)
+        for (var column = 0; column < 3; column++)
+            Shine(new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]), unit);
+
+        static void Lay(float* from, float* to, float start, float end)
+        {
+            float first = from[1] - from[0], last = from[3] - from[2];
+            // Borders that find no room shrink.
+            var part = Math.Min(1, (end - start) / (first + last));
+            (to[0], to[1], to[2], to[3]) = (start, start + first * part, end - last * part, end);
+        }
+    }
+}
