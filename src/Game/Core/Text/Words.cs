@@ -33,6 +33,9 @@ public readonly struct Words
     /// <summary>A name, a number or what a player wrote: shown as it stands, tags and all.</summary>
     public static Words Plain(string? text) => new(text, null, isKey: false, isMarked: false);
 
+    /// <summary>A name of the game's own data, such as an artist's, which some languages call otherwise.</summary>
+    public static Words NameOf(string kind, string name) => Localization.Has($"{kind}.{name}") ? $"{kind}.{name}" : Plain(name);
+
     public static Words Plain(int number) => Plain(number.ToString("N0"));
 
     /// <summary>A text that is already put together, whose tags count.</summary>

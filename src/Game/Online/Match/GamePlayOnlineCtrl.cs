@@ -45,7 +45,7 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
         OnlineAnalyticHelper.SetCurrentLocation(OnlineAnalyticHelper.LOCATION.loading_song);
         OnlineAnalyticHelper.LogChangeScene();
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.ShownSinger));
+        authorName.Say(Song?.ShownSinger ?? default);
         cover.ShowCover(Song?.coverUrl);
         BeginLoading();
     }
