@@ -42,5 +42,8 @@ public readonly struct Words
     public static Words Ready(string? text) => new(text, null, isKey: false, isMarked: true);
 
     public override string ToString() =>
-        IsEmpty ? "" : !IsKey ? text! : values == null ? Localization.Get(text!) : Localization.Get(text!, values);
+        IsEmpty ? "" : !IsKey ? text! : values == null ? Localization.Get(text!) : Localization.Get(text!, [.. values.Select(AsItStands)]);
+
+    /// <summary>A tag in somebody's name is no tag: a sign of no width keeps its bracket apart.</summary>
+    private static object AsItStands(object value) => value is string name ? name.Replace("<", "<\u200C") : value;
 }
