@@ -30,6 +30,9 @@ public readonly struct Words
     /// <summary>A text of the table with its places {0}, {1} filled in.</summary>
     public static Words Of(string key, params object[] values) => new(key, values, isKey: true, isMarked: true);
 
+    /// <summary>So many of something. A single one may have a text of its own, whose key ends in ".One".</summary>
+    public static Words Count(string key, int count) => Of(count == 1 && Localization.Has(key + ".One") ? key + ".One" : key, count);
+
     /// <summary>A name, a number or what a player wrote: shown as it stands, tags and all.</summary>
     public static Words Plain(string? text) => new(text, null, isKey: false, isMarked: false);
 
