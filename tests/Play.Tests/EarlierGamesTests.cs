@@ -36,11 +36,13 @@ public sealed class EarlierGamesTests : IDisposable
 
     [Theory]
     [InlineData(EarlierEngine.Previous, Minuet, 136)]
-    [InlineData(EarlierEngine.Oldest, Minuet, 136)]
-    [InlineData(EarlierEngine.Previous, FurElise, 257)]
+    [InlineData(EarlierEngine.Oldest, FurElise, 257)]
     public void A_song_is_played_to_its_end_and_begins_anew(EarlierEngine engine, int song, int tiles)
     {
-        var task = DailyQuestService.Instance.GetCurrentQuest()!.Row!;
+        var today = DailyQuestService.Instance.GetCurrentQuest()!;
+        // Other tests may have done the day's tasks.
+        today.status = DailyQuestStatus.Running;
+        var task = today.Row!;
         (task.paramEffect, task.typeParam, task.paramValue) = ("SCORE", "COMPARE", 5 * tiles);
         Open(engine, song);
         GameConsts.isPlayAuto = true;

@@ -116,6 +116,16 @@ public sealed class GamePlaySceneTests
         }
     }
 
+    [Fact]
+    public void Back_leads_to_the_map_while_the_song_still_loads()
+    {
+        using var rig = new SceneRig();
+        rig.Choose(SceneRig.Song(1));
+        rig.Until(() => rig.Scene != null, "the loading screen");
+        rig.Scene.OnKeyBack();
+        rig.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "the map");
+    }
+
     [Theory]
     [InlineData("Retry")]
     [InlineData("Home")]

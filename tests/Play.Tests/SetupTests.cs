@@ -79,6 +79,16 @@ public sealed class SetupTests
     }
 
     [Fact]
+    public void ASongThatBeginsWithItsFirstNoteIsPlayedToItsLast()
+    {
+        using var rig = new PlayRig();
+        rig.Engine.isAutoplay = true;
+        rig.Start(PlayRig.Notes(40, from: 0), clipLength: 20);
+        rig.PlayTo(25);
+        rig.Grades.Count.ShouldBe(40);
+    }
+
+    [Fact]
     public void AllTilesOfASongAreMadeBeforeItStarts()
     {
         using var rig = new PlayRig();

@@ -50,6 +50,8 @@ public sealed class GroupResultOnboarding : Component
 
     private IEnumerator Show()
     {
+        // The song may have brought gifts too, and they would hide the mascot.
+        yield return Wait.While(SV_Root.IsCovering);
         var (shown, isHeard) = (MascotTalk.Build(nameof(GroupResultOnboarding), "Badges.First", TalkHeight), false);
         talk = shown;
         shown.Tapped = () => isHeard = true;

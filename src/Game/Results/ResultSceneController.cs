@@ -52,7 +52,7 @@ public partial class ResultSceneController : SSController
         isInTutorial = SongRun.Current.IsFirst;
         SmoothSwichScene.Show(false, 0.3f);
         SceneManager.Instance.sceneLocation = SceneLocationForAnalytics.result;
-        ShowSong(Song?.songName, Song?.ShownSinger, Song?.coverUrl);
+        ShowSong(Song?.songName, Song?.ShownSinger.ToString(), Song?.coverUrl);
 
         var star = Math.Min(Counter.star, 3);
         var crown = Math.Max(Counter.star - 3, 0);

@@ -27,9 +27,7 @@ public sealed unsafe partial class Painter
     /// <param name="TakesLight">It is drawn on the display itself, through clips with straight edges only: see <see cref="Shine"/>.</param>
     private readonly record struct Scope(ulong Look, PixelArea Room, bool IsLayer, bool TakesLight);
 
-    /// <summary>What the paint adds to all that is drawn with it.</summary>
-    private (uint Filter, uint Colour, Blend Blend) Ink => (filter, (uint)paint.Color, Blend);
-
+    /// <summary>Notes plain values and spans of them, never a tuple: that may have gaps, whose bytes hold anything.</summary>
     /// <param name="call">Its own line stands for the kind of call.</param>
     private void Note<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
         Note(MemoryMarshal.CreateReadOnlySpan(in value, 1), call);
@@ -44,16 +42,29 @@ public sealed unsafe partial class Painter
         look = mixed;
     }
 
-    private void Note(Sprite sprite, [CallerLineNumber] int call = 0) => Note((sprite.Picture.Number, sprite.Area, sprite.Border), call);
+    private void Note(Sprite sprite)
+    {
+        Note(sprite.Picture.Number);
+        Note(sprite.Area);
+        Note(sprite.Border);
+    }
+
+    /// <summary>Notes what the paint adds to all that is drawn with it.</summary>
+    private void NoteInk() => Note([filter, (uint)paint.Color, (uint)Blend]);
 
     /// <summary>Notes the last that there is to know of a call, and the area that it draws on.</summary>
-    private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged
+    private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
+        Mark(area, MemoryMarshal.CreateReadOnlySpan(in value, 1), call);
+
+    private void Mark(in Rect area, ReadOnlySpan<float> values, [CallerLineNumber] int call = 0) => Mark<float>(area, values, call);
+
+    private void Mark<T>(in Rect area, ReadOnlySpan<T> values, int call) where T : unmanaged
     {
         if (marks == null) return;
-        Note((area, total), call);
-        // By itself: a tuple within another one has gaps, whose bytes may hold anything.
-        Note(Ink);
-        Note(value, call);
+        Note(area);
+        Note(total);
+        NoteInk();
+        Note(values, call);
         marks.Add(Mixed(look, scope.Look), PixelsOf(area));
         look = 0;
     }
@@ -83,14 +94,15 @@ public sealed unsafe partial class Painter
     {
         var around = letters.Bounds;
         Note(letters.Number);
-        Mark(new Rect(left + around.Left, top - around.Bottom, around.Width, around.Height).Grown(width), (left, top, width));
+        Mark(new Rect(left + around.Left, top - around.Bottom, around.Width, around.Height).Grown(width), [left, top, width]);
     }
 
     /// <summary>What follows is drawn through a clip.</summary>
     /// <param name="isSoft">Its edge is smoothed.</param>
     private void Enter<T>(in Rect area, in T value, bool cutsAround, bool isSoft, [CallerLineNumber] int call = 0) where T : unmanaged
     {
-        Note((area, total), call);
+        Note(area);
+        Note(total);
         Note(value, call);
         Enter(new Scope(Mixed(look, scope.Look), cutsAround ? PixelsOf(area) : scope.Room, false, scope.TakesLight && !isSoft));
     }

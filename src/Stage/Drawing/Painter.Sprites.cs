@@ -115,7 +115,7 @@ public sealed unsafe partial class Painter
 
         var image = sprite.Drawable;
         if (image == null || area.IsEmpty || !Picture(sprite, ref image, tint)) return;
-        Mark(area, ((int)fill.Kind, fill.Reversed ? 1 : 0, amount));
+        Mark(area, [(int)fill.Kind, fill.Reversed ? 1 : 0, amount]);
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         var source = new SKRect(from.Left, from.Top, from.Right, from.Bottom);

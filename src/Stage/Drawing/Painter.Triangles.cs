@@ -131,7 +131,7 @@ public sealed unsafe partial class Painter
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         Note(sprite);
-        Mark(area, (degrees, fill.StartAngle, fill.Reversed ? 1 : 0));
+        Mark(area, [degrees, fill.StartAngle, fill.Reversed ? 1 : 0]);
         var from = sprite.Area;
         var half = new Vector2(from.Width, from.Height) / 2;
         var center = new Vector2(from.Left, from.Top) + half;

@@ -79,7 +79,8 @@ public sealed unsafe partial class Painter : IDisposable
     public void Wash(Tint colour)
     {
         if (!Plain(colour)) return;
-        MarkAll(Ink);
+        NoteInk();
+        MarkAll(0);
         canvas!.DrawPaint(paint);
     }
 
@@ -95,7 +96,7 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         Hold(CanvasMatrix.Points);
-        Mark(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(width), (from, to, width));
+        Mark(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(width), [from.X, from.Y, to.X, to.Y, width]);
         paint.IsAntialias = true;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;

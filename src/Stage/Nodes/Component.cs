@@ -102,8 +102,8 @@ public abstract class Component
 
     internal void CallDisabled()
     {
-        if (endings is { Count: > 0 })
-            Guard(static it => it.End());
+        while (endings is { Count: > 0 })
+            Guard(static it => it.EndLast());
         Guard(static it => it.Disabled());
     }
 
@@ -113,11 +113,12 @@ public abstract class Component
 
     internal void CallNoticed(string notice, object? data) => Guard(it => it.Noticed(notice, data));
 
-    private void End()
+    private void EndLast()
     {
-        foreach (var end in endings!)
-            end();
-        endings.Clear();
+        var end = endings![^1];
+        // First, so that one which fails neither keeps the others from ending nor comes again.
+        endings.RemoveAt(endings.Count - 1);
+        end();
     }
 
     private void Guard(Action<Component> call)

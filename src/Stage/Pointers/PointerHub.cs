@@ -190,10 +190,11 @@ public static class PointerHub
         {
             var layer = layers[i];
             var to = i;
-            for (; to > 0 && layers[to - 1].Depth < layer.Depth; to--) layers[to] = layers[to - 1];
+            for (; to > 0 && layers[to - 1].Depth > layer.Depth; to--) layers[to] = layers[to - 1];
             layers[to] = layer;
         }
-        for (var i = 0; i < layers.Count; i++)
+        // Backwards: of two at the same depth, the one that came later is drawn over the other.
+        for (var i = layers.Count - 1; i >= 0; i--)
             if (layers[i].Find(screen, out point) is { } found) return found;
         point = screen;
         return null;

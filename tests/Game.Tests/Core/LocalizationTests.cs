@@ -29,6 +29,17 @@ public sealed partial class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void Tags_in_a_name_are_shown_as_they_were_written()
+    {
+        using var stage = new TestStage();
+        Localization.Load("Key,English\r\n1,\"Hello, {0}\"");
+        var label = stage.Scene.Add("Page").AddBox("Greeting").AddLine(Words.Plain("Hello, <size=200%><b>Mia</b>"), TypeScale.Text);
+        var written = label.PreferredSize;
+        label.Say(Words.Of("1", "<size=200%><b>Mia</b>"));
+        label.PreferredSize.ShouldBe(written);
+    }
+
+    [Fact]
     public void The_invitation_of_a_field_and_the_names_of_places_follow_the_language()
     {
         using var stage = new TestStage();

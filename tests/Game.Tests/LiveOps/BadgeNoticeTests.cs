@@ -55,6 +55,11 @@ public sealed class BadgeNoticeTests
         rig.Until(static () => SceneTree.Find<ResultSceneController>() != null, "the result");
         rig.Seconds(0.5);
         SceneTree.Find<ResultSceneController>()!.ShowAll();
+        GotReward.Show("items/coin", 100, "Gift.Open");
+        rig.Seconds(8);
+        SceneTree.Find<MascotTalk>().ShouldBeNull("nobody would see it behind a gift");
+        SceneTree.Find<GotReward>()!.OnKeyBack();
+        rig.Until(static () => SceneTree.Find<MascotTalk>() != null, "the mascot");
         rig.Until(static () => SceneTree.Find<CongratBadgePopup>() != null, "the badge", 12);
         rig.Seconds(1);
         SceneTree.Find<MascotTalk>().ShouldBeNull("it has given way to the badge");

@@ -142,9 +142,14 @@ public class CloudLoginTests : ProfileTest
         PlayerSignIn.Meet(known => isKnown = known);
         isKnown.ShouldBe(false, "nobody is asked twice in a run");
         PlayerSignIn.Start();
-        PlayerSignIn.Meet(static _ => { });
+        PlayerSignIn.Meet(known => isKnown = known);
         WaitFor(() => IsAsking);
         FacebookManager.Instance.UserID.ShouldBe("me", "the account waits for the answer");
+
+        // Otherwise it would wait on in the tests that follow.
+        isKnown = null;
+        SV_Root.Instance.top!.Node.Get<NewConflictDataPopup>()!.OnKeyBack();
+        WaitFor(() => isKnown == false);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Stage.Drawing;
 using Stage.Hosting;
 
@@ -82,12 +83,38 @@ public sealed class ChangedPartsTests : IDisposable
         partial.ShouldBeGreaterThan(200);
     }
 
+    [Fact]
+    public void What_stands_still_is_not_drawn_again_whatever_lay_in_memory()
+    {
+        // One of each kind: a text laid out for two areas would be made anew each time.
+        var things = ways.Select((_, way) => Any(0) with { Way = way, Number = way % texts.Length, Colour = Tint.White, Inside = [] }).ToList();
+        for (var frame = 0; frame < 10; frame++)
+        {
+            var painter = display.Begin();
+            foreach (var thing in things)
+            {
+                Litter();
+                Draw(painter, thing);
+            }
+            display.End();
+            if (frame > 0) display.HasDrawn.ShouldBeFalse($"frame {frame}");
+        }
+    }
+
     public void Dispose()
     {
         whole.Dispose();
         display.Dispose();
         foreach (var text in texts) text.Dispose();
         Art.Density = 1;
+    }
+
+    /// <summary>Leaves chance bytes where the next calls keep what they work with.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private void Litter()
+    {
+        Span<byte> room = stackalloc byte[4096];
+        random.NextBytes(room);
     }
 
     private string Change(List<Thing> things)

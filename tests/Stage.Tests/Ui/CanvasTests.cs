@@ -1,6 +1,7 @@
 using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
+using Stage.Pointers;
 using Stage.Ui;
 using Stage.World;
 
@@ -63,6 +64,16 @@ public sealed class CanvasTests : IDisposable
         picture.IgnoresMasks = true;
         stage.Frames();
         (ColourAt(100, 100), ColourAt(300, 100)).ShouldBe((new Tint(1, 0, 0), new Tint(1, 0, 0)));
+    }
+
+    [Fact]
+    public void Of_two_canvases_of_one_order_the_one_that_is_seen_takes_the_press()
+    {
+        foreach (var (name, colour) in (ReadOnlySpan<(string, Tint)>)[("Under", new Tint(1, 0, 0)), ("Over", new Tint(0, 1, 0))])
+            Canvas.Create(stage.Scene, name, 5).Box.AddBox(name + "Cover").Fill().With<Image>(image => (image.Colour, image.IsTarget) = (colour, true));
+        stage.Frames(2);
+        ColourAt(540, 960).ShouldBe(new Tint(0, 1, 0));
+        for (var i = 0; i < 2; i++) PointerHub.Find(new Vector2(540, 960), out _)!.Node.Name.ShouldBe("OverCover");
     }
 
     private Tint ColourAt(float x, float y)

@@ -35,7 +35,7 @@ internal sealed partial class SongClip
         cover.AddBox("Glow").PlaceMiddle(Anchor.Middle, 0, 0, 760, 760).AddArt("fx/glow", Palette.Violet.WithAlpha(0.7f));
         cover.AddBox("Picture").Fill().AddCover(song?.coverUrl);
         screen.AddBox("Title").PlaceMiddle(Anchor.Top, 0, -670, 960, 90).AddLine(Words.Plain(song?.songName ?? "Chordara"), TypeScale.Headline.Centred());
-        screen.AddBox("Artist").PlaceMiddle(Anchor.Top, 0, -740, 960, 56).AddLine(Words.Plain(song?.ShownSinger), TypeScale.Text.Centred(), Palette.QuietText);
+        screen.AddBox("Artist").PlaceMiddle(Anchor.Top, 0, -740, 960, 56).AddLine(song?.ShownSinger ?? default, TypeScale.Text.Centred(), Palette.QuietText);
 
         screen.AddBox("Call").PlaceMiddle(Anchor.Bottom, 0, 250, 960, 60).AddWords("Clip.Song", TypeScale.Title.Centred());
         var bar = screen.AddBox("Time").PlaceMiddle(Anchor.Bottom, 0, 130, 640, 12);

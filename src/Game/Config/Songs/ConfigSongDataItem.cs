@@ -116,9 +116,9 @@ public partial class ConfigSongDataItem : DataItemSongList
     }
 
     /// <summary>The artist as players read it. Covers of other artists' songs say whose song it was.</summary>
-    public string ShownSinger => singerName.Contains(OriginalBy)
-        ? Localization.Get("639").Replace("[author]", singerName.Replace(OriginalBy, "").Trim())
-        : Localization.NameOf("Artist", singerName);
+    public Words ShownSinger => singerName.Contains(OriginalBy)
+        ? Words.Plain(Localization.Get("639").Replace("[author]", singerName.Replace(OriginalBy, "").Trim()))
+        : Words.NameOf("Artist", singerName);
 
     public string IdToString => idToString ??= id.ToString();
 

@@ -30,8 +30,14 @@ public readonly struct Words
     /// <summary>A text of the table with its places {0}, {1} filled in.</summary>
     public static Words Of(string key, params object[] values) => new(key, values, isKey: true, isMarked: true);
 
+    /// <summary>So many of something. A single one may have a text of its own, whose key ends in ".One".</summary>
+    public static Words Count(string key, int count) => Of(count == 1 && Localization.Has(key + ".One") ? key + ".One" : key, count);
+
     /// <summary>A name, a number or what a player wrote: shown as it stands, tags and all.</summary>
     public static Words Plain(string? text) => new(text, null, isKey: false, isMarked: false);
+
+    /// <summary>A name of the game's own data, such as an artist's, which some languages call otherwise.</summary>
+    public static Words NameOf(string kind, string name) => Localization.Has($"{kind}.{name}") ? $"{kind}.{name}" : Plain(name);
 
     public static Words Plain(int number) => Plain(number.ToString("N0"));
 
@@ -39,5 +45,8 @@ public readonly struct Words
     public static Words Ready(string? text) => new(text, null, isKey: false, isMarked: true);
 
     public override string ToString() =>
-        IsEmpty ? "" : !IsKey ? text! : values == null ? Localization.Get(text!) : Localization.Get(text!, values);
+        IsEmpty ? "" : !IsKey ? text! : values == null ? Localization.Get(text!) : Localization.Get(text!, [.. values.Select(AsItStands)]);
+
+    /// <summary>A tag in somebody's name is no tag: a sign of no width keeps its bracket apart.</summary>
+    private static object AsItStands(object value) => value is string name ? name.Replace("<", "<\u200C") : value;
 }

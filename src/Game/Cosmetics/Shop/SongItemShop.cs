@@ -49,7 +49,7 @@ public sealed class SongItemShop : Component
 
     private void Show()
     {
-        row.Show(Words.Plain(model.songName), Parts.CoverOf(model.coverUrl), second: Words.Plain(model.ShownSinger), isChosen: IsPreviewing);
+        row.Show(Words.Plain(model.songName), Parts.CoverOf(model.coverUrl), second: model.ShownSinger, isChosen: IsPreviewing);
         uiSpritePreview.ShowIcon(IsPreviewing ? "pause" : "sound", Palette.Aqua);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SongCard : TapPart
 
     /// <param name="tagged">A word on the cover, such as "New".</param>
     public SongCard Show(ConfigSongDataItem song, Words tagged = default, bool isLocked = false) =>
-        Show(song.coverUrl, Words.Plain(song.songName), Words.Plain(song.ShownSinger), tagged, isLocked);
+        Show(song.coverUrl, Words.Plain(song.songName), song.ShownSinger, tagged, isLocked);
 
     public SongCard Show(string? art, Words name, Words below = default, Words tagged = default, bool isLocked = false, bool isHot = false)
     {

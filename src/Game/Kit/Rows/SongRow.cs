@@ -49,11 +49,11 @@ public sealed class SongRow : TapPart
         return Show(song.coverUrl, song.songName, song.ShownSinger, Words.Plain(word), played?.star ?? 0, played?.crown ?? 0, played?.GetBestScore() ?? 0);
     }
 
-    public SongRow Show(string? art, string name, string singer, Words below, int reached, int crowns, int best)
+    public SongRow Show(string? art, string name, Words singer, Words below, int reached, int crowns, int best)
     {
         cover.ShowCover(art);
         title.Say(Words.Plain(name));
-        artist.Say(Words.Plain(singer));
+        artist.Say(singer);
         note.Say(below);
         stars.Show(reached, crowns);
         (stars.Node.IsOn, sign.Node.IsOn, picture.Alpha, note.Colour) = (true, false, 1, Palette.Aqua);

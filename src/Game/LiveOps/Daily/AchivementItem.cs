@@ -36,7 +36,7 @@ public sealed class AchivementItem : Part
         }
         var isDone = task.status is DailyQuestStatus.Finished or DailyQuestStatus.Claimed;
         var (goal, reached) = row.typeShowUI == "ONE" ? (1, isDone ? 1 : 0) : (row.paramValue, isDone ? row.paramValue : task.value);
-        card.Show(IconOf(row.GetQuestType()), Words.Of(row.paramValue == 1 && Localization.Has(row.description + ".One") ? row.description + ".One" : row.description, row.paramValue), reached, goal, task.status).Gives("items/diamond", row.rubyReward);
+        card.Show(IconOf(row.GetQuestType()), Words.Count(row.description, row.paramValue), reached, goal, task.status).Gives("items/diamond", row.rubyReward);
         if (DailyQuestRewards.SongOf(row) is { } song) card.ShowSong(song);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class LobbySceneHandler
     /// <summary>Two by two in a room of friends; side by side where rivals are found.</summary>
     private void PlaceSeats(bool isCustom)
     {
-        layOut.PlaceMiddle(isCustom ? Anchor.Top : Anchor.Middle, 0, isCustom ? -580 : -60, 1000, 300);
+        layOut.PlaceMiddle(isCustom ? Anchor.Top : Anchor.Middle, 0, isCustom ? -580 : 0, 1000, 300);
         for (var i = 0; i < Seats; i++)
         {
             var seat = listItemView[i].Box();

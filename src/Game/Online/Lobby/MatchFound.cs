@@ -50,7 +50,7 @@ public sealed class MatchFound : Component
         if (played == null) return;
         var known = BattleSongs.ToPlay(played);
         title.Say(Words.Plain(known.songName));
-        artist.Say(Words.Plain(known.ShownSinger));
+        artist.Say(known.ShownSinger);
         cover.ShowCover(known.coverUrl);
         song.Enter(delay: SongAt);
     }

@@ -103,6 +103,9 @@ public sealed partial class GamePlayOnlineCtrl
         levelLoader = new Node("Loader", root).Add<LevelLoader2>();
         canvasGroup = page.With<Group>();
         page.AddBox("Sky").Fill().AddSky("aurora");
+        // Gone before the countdown comes through the sky.
+        page = page.AddBox("Told").Fill();
+        loadingWords = page.With<Group>();
         var frame = page.AddBox("CoverPlace").PlaceMiddle(Anchor.Middle, 0, 560, 320, 320);
         frame.AddBox("Shadow").Fill(-40, -56, -40, -24).AddArt("ui/shadow");
         cover = frame.AddBox("Cover").Fill().AddCover(null);

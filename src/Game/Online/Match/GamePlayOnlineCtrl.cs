@@ -6,7 +6,6 @@ using Game.Kit;
 using Game.Music;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Online;
@@ -46,7 +45,7 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
         OnlineAnalyticHelper.SetCurrentLocation(OnlineAnalyticHelper.LOCATION.loading_song);
         OnlineAnalyticHelper.LogChangeScene();
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.ShownSinger));
+        authorName.Say(Song?.ShownSinger ?? default);
         cover.ShowCover(Song?.coverUrl);
         BeginLoading();
     }
@@ -85,8 +84,7 @@ public sealed partial class GamePlayOnlineCtrl : SongLoadingController
         if (tileSet.tileLose is { } mark) GamePlayLoseLogic.Instance.SetSpriteLose(ExtendedGameObject.Instantiate(mark, null));
         LogV2.Log("OnFinished_PrepareData");
         coreGamePlay.Setup(song.str_SongClip, song.str_SongSpeed, song.beginDistanceBySecond, song.gameSpeedBegin, song.isChangePitch, notesData!, clip);
-        canvasGroup.BlocksPresses = false;
-        canvasGroup.FadeTo(0, 1).Ease(Ease.OutCubic).OnDone(() => canvasGroup.Node.IsOn = false);
+        FadeLoadingScreen(canvasGroup.Node);
         starManager.OnGameSetUp(notesData!, song, (float)(clip?.Length ?? 0));
         olnManager.OnSongParsed();
         if (GlobalService.Instance.IsNewUser()) AnalyticsHelper.Instance.LogNormalAnalytic("FN Song Start All", "From", "Online");

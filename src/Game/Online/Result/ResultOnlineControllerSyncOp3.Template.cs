@@ -97,7 +97,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
     private void ShowSong()
     {
         songName.Say(Words.Plain(Song?.songName));
-        authorName.Say(Words.Plain(Song?.ShownSinger));
+        authorName.Say(Song?.ShownSinger ?? default);
         cover.ShowCover(Song?.coverUrl);
         ResetStatusSong();
     }

@@ -50,7 +50,7 @@ public sealed class OnlineSongItem : TapPart
         songModel = data;
         cover.ShowCover(data, () => songModel == data);
         titleText.Say(Words.Plain(data.songName));
-        authorText.Say(Words.Plain(data.ShownSinger));
+        authorText.Say(data.ShownSinger);
         diffTxt.Node.IsOn = data.typeSong is { Length: > 0 } and not "NORMAL";
         diffTxt.Say(data.typeSong);
         diffTxt.Colour = data.typeSong.Length > 0 ? LabelConfig.GetLabelColor(data.typeSong) : Tint.White;

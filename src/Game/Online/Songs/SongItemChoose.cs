@@ -82,7 +82,7 @@ public sealed class SongItemChoose : ClientHandler
         songModel = song;
         hear.IsOn = song != null;
         titleText.Say(song == null ? "1072" : Words.Plain(song.songName));
-        authorText.Say(song == null ? "Battle.Song.None" : Words.Plain(song.ShownSinger));
+        authorText.Say(song == null ? "Battle.Song.None" : song.ShownSinger);
         if (song == null) cover.ShowCover(null);
         else cover.ShowCover(song, () => songModel == song);
         ShowPreview();

@@ -32,7 +32,7 @@ public sealed class AddSongCardView : TapPart
     {
         cover.ShowCover(song.coverUrl);
         songName.Say(Words.Plain(song.songName));
-        artistName.Say(Words.Plain(song.ShownSinger));
+        artistName.Say(song.ShownSinger);
         SetStateButtonAdd(state);
         return this;
     }

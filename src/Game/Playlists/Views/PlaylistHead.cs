@@ -27,7 +27,7 @@ public sealed class PlaylistHead : Part
     public PlaylistHead Show(Playlist playlist, int songs)
     {
         cover.ShowCover(PlaylistManager.PictureOf(playlist));
-        count.Say(playlist.IsPersistent ? Words.Of("Playlist.Songs", songs) : Words.Plain($"{songs}/{PlaylistManager.Instance.LimitSongsPerPlaylist}"));
+        count.Say(playlist.IsPersistent ? Words.Count("Playlist.Songs", songs) : Words.Plain($"{songs}/{PlaylistManager.Instance.LimitSongsPerPlaylist}"));
         return this;
     }
 

@@ -28,9 +28,10 @@ public sealed partial class GamePlayCore
         LayScroll();
         PrepareAudio();
         indexCurrentNote = firstOrderNode;
-        accumulatedDeltaTimeCurrentLoop = endLoopTime = 0;
+        endLoopTime = 0;
         // A song that begins with its first note waits for it.
         SetClock(Math.Min(0, curListNote[firstOrderNode].timeAppearScaleApplied / CurrentScale - ShortestLead));
+        accumulatedDeltaTimeCurrentLoop = elapsedTime;
         if (syncLine != null && perfectLine != null) syncLine.Position = syncLine.Position with { Y = perfectLine.Position.Y };
         AnchorCamera();
 

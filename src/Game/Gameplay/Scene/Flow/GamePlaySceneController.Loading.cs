@@ -73,7 +73,7 @@ public partial class GamePlaySceneController
         GlobalService.Instance.currentGameDifficulty = GameDifficulty.Normal;
         reviveParent.IsOn = false;
         songNameText.Text = Song?.songName ?? "";
-        authorText.Text = Song?.ShownSinger ?? "";
+        authorText.Text = Song?.ShownSinger.ToString() ?? "";
         LoadCoverManual(Song?.coverUrl);
     }
 

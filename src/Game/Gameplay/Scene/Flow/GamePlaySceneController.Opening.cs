@@ -67,7 +67,8 @@ public partial class GamePlaySceneController
     public override void OnKeyBack()
     {
         if (trialCtrl is { Node.IsOn: true }) trialCtrl.ReturnSongList();
-        else if (songLdState == LoadingState.Error) OnClick_Home();
+        // There is no run to lose yet, and nothing to ask about.
+        else if (!IsSetUp) OnClick_Home();
         else coreGamePlay.ShowQuitShield();
     }
 

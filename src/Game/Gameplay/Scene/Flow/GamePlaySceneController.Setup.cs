@@ -4,7 +4,6 @@ using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Profile;
 using Stage.Routines;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
@@ -67,10 +66,7 @@ public partial class GamePlaySceneController
         {
             LogV2.Log("waitHide");
             yield return Wait.EndOfFrame;
-            // What lies below can be played while the rest of it fades.
-            canvasGroup.BlocksPresses = false;
-            loadingWords.FadeTo(0, Motions.LeaveSeconds);
-            canvasGroup.FadeTo(0, 1).Ease(Ease.OutCubic).OnDone(() => levelLoader.Node.IsOn = false);
+            FadeLoadingScreen(levelLoader.Node);
         }
     }
 }

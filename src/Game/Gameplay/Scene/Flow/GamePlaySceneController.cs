@@ -33,8 +33,6 @@ public partial class GamePlaySceneController : SongLoadingController
     public UIEndLessModePopup? uiEndLessModePopup;
 
     // The loading screen.
-    /// <summary>Everything on the loading screen but its sky.</summary>
-    public Group loadingWords = null!;
     public Label songNameText = null!, authorText = null!;
     public Slider progressPercent = null!;
     public Image coverImage = null!;

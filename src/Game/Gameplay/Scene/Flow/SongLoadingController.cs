@@ -3,10 +3,12 @@ using Game.Charts;
 using Game.Config;
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
+using Game.Kit;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Sound;
+using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
@@ -22,6 +24,8 @@ public abstract class SongLoadingController : SSController
     public CosmeticController _Cosmetic = null!;
     /// <summary>The loading screen.</summary>
     public Group canvasGroup = null!;
+    /// <summary>Everything on it but its sky.</summary>
+    public Group loadingWords = null!;
     public Label textLoading = null!, textPercent = null!;
     /// <summary>Retry and home, after an error.</summary>
     public Node panelButtons = null!;
@@ -37,9 +41,11 @@ public abstract class SongLoadingController : SSController
     protected int songRetryLoadCount;
 
     private double startLoadingTime;
-    private bool isSetUp;
 
     protected static ConfigSongDataItem? Song => GlobalService.Instance.CurrentSongPlay;
+
+    /// <summary>The song is on the lanes.</summary>
+    protected bool IsSetUp { get; private set; }
 
     protected float SongProgress { get; private set; }
 
@@ -99,6 +105,15 @@ public abstract class SongLoadingController : SSController
         _Cosmetic.StartLoadCosmetic();
     }
 
+    /// <param name="screen">Switched off when nothing of it is left.</param>
+    protected void FadeLoadingScreen(Node screen)
+    {
+        // What lies below can be played while the rest of it fades.
+        canvasGroup.BlocksPresses = false;
+        loadingWords.FadeTo(0, Motions.LeaveSeconds);
+        canvasGroup.FadeTo(0, 1).Ease(Ease.OutCubic).OnDone(() => screen.IsOn = false);
+    }
+
     protected void LoadSong_OnProgress(float part)
     {
         // Notes and sound come one after the other, each from 0 to 1; the bar goes through once, and ends with the unpacked sound.
@@ -115,8 +130,8 @@ public abstract class SongLoadingController : SSController
     /// <summary>Called by whatever is ready; the last one sets the game up, once.</summary>
     protected virtual void UpdateComplete()
     {
-        if (isSetUp || !IsAllLoaded) return;
-        isSetUp = true;
+        if (IsSetUp || !IsAllLoaded) return;
+        IsSetUp = true;
         SetupGame();
     }
 

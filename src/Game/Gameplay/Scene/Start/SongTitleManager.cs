@@ -75,7 +75,7 @@ public partial class SongTitleManager : Component
     private void InitUIABTestOp1(PlayerSongModel? played, ConfigSongDataItem song)
     {
         if (lbHightScore1 != null) lbHightScore1.Text = $"<b>{Localization.Get("676")}: </b> <color=\"#FFF800\">{played?.GetBestScore() ?? 0}</color>";
-        if (lbArtistName1 != null) lbArtistName1.Text = song.ShownSinger;
+        if (lbArtistName1 != null) lbArtistName1.Text = song.ShownSinger.ToString();
 
         var title = Localization.Get("657");
         if (title.Contains("[song]"))

@@ -49,7 +49,7 @@ public partial class UIBoost : Component
         if (GlobalService.Instance.CurrentSongPlay is { } song)
         {
             ShowName(song.songName);
-            textArtist.text = song.ShownSinger;
+            textArtist.text = song.ShownSinger.ToString();
             cover.ShowCover(song.coverUrl);
             ShowProgress(PlayerDataService.Instance.GetSongData(song));
         }

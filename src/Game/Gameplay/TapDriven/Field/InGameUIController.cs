@@ -15,6 +15,13 @@ public sealed class InGameUIController : TapDrivenField
         if (Song is { } song) GlobalService.Instance.SetSongHeatMap(song.id);
     }
 
+    /// <summary>A fast passage needs more notes at once than the song began with.</summary>
+    public override void ProcessUpdate()
+    {
+        base.ProcessUpdate();
+        if (GetLastNoteActive() is { } last && last.Node.LocalPosition.Y < GetTopPositionY()) gameplay.GenerateNextTile2();
+    }
+
     protected override void Created()
     {
         base.Created();

@@ -10,7 +10,7 @@ namespace Game.Gameplay.TapDriven;
 public abstract partial class TapDrivenField
 {
     /// <summary>Ends of sections above this one end the song.</summary>
-    private const int LastOfRound = 5;
+    internal const int LastOfRound = 5;
 
     private const int MostStars = 5;
 

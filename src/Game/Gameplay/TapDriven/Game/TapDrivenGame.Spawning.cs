@@ -25,7 +25,7 @@ public abstract partial class TapDrivenGame
         if (Data.notesData is { Count: > 0 } notes) numTileGenerated -= numTileGenerated % notes.Count;
     }
 
-    /// <summary>Puts the next note on the lanes. One that would appear in the middle of the screen is left out.</summary>
+    /// <summary>Puts the next note on the lanes. One that would appear in the middle of the screen is left out, but never the first or the last of a round.</summary>
     public void GenerateNextTile2()
     {
         if (Data.notesData is not { Count: > 0 } notes || Song is not { } song) return;
@@ -37,7 +37,7 @@ public abstract partial class TapDrivenGame
             var start = dafaultspawnPos.Y + ((last.timeAppear + last.duration + 1) * song.beginDistanceBySecond + BetweenRounds) * round;
             var place = NoteBase.HeightOf(note, start);
             numTileGenerated++;
-            if (note.noteOrder >= 1 && (place < field.GetTopPositionY() || place < field.LowestFree)) continue;
+            if (note is { noteOrder: >= 1, noteEvent: <= TapDrivenField.LastOfRound } && (place < field.GetTopPositionY() || place < field.LowestFree)) continue;
 
             // For so long its tap keeps the music.
             note.timeKeepSong = (index + 1 < notes.Count ? notes[index + 1].timeAppear : field.audio1.timeClip) - note.timeAppear;

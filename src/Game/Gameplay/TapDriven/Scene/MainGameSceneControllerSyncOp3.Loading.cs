@@ -34,7 +34,7 @@ public partial class MainGameSceneControllerSyncOp3
         gamelogic.OnGameOver -= OnGameOver;
         gamelogic.OnGameOver += OnGameOver;
         page.Cover.ShowCover(Song?.coverUrl);
-        (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.ShownSinger ?? "");
+        (page.Song.Text, page.Artist.Text) = (Song?.songName ?? "", Song?.ShownSinger.ToString() ?? "");
         // To play with headphones is a task of some days.
         if (AudioDeviceDetector.Instance.HasHeadphones) DailyQuestService.Instance.ReportDailyQuest([new ReportQuestModel(DAILYQUEST_PARAM.HEADPHONE, 1)], false);
         ChangeState(UIState.Initialized);

@@ -75,7 +75,7 @@ public sealed class SongMapItem : Part
             place.Show(song.coverUrl, Math.Max(0, played?.star ?? 0), played?.crown ?? 0, IsNext);
         }
         title.Say(Words.Plain(song.songName));
-        singer.Say(isOpen || !isUnLockByMap ? Words.Plain(song.ShownSinger) : SongCardUGUI.NeedOf(song));
+        singer.Say(isOpen || !isUnLockByMap ? song.ShownSinger : SongCardUGUI.NeedOf(song));
         singer.Colour = isOpen || !isUnLockByMap ? Palette.QuietText : Palette.Gold;
         Arrange();
     }

@@ -22,7 +22,7 @@ public sealed class SongLoadingCover : Component
         if (songNameText == null) Lay();
         cover.ShowCover(song.coverUrl);
         songNameText!.Say(Words.Plain(song.songName));
-        authorText.Say(Words.Plain(song.ShownSinger));
+        authorText.Say(song.ShownSinger);
         Node.IsOn = true;
         var group = Node.GetOrAdd<Group>();
         Tween.Stop(group);

@@ -44,7 +44,7 @@ public sealed class SongPackUGUI : ItemInSongList
         cover.ShowCover(string.IsNullOrWhiteSpace(data.TrovePlaylistId) ? data.coverimage : data.trialimage);
         lblTitle.Say(isFavourites ? "262" : Words.Plain(data.ShownName));
         lblDecription.Say(isFavourites ? default : Words.Plain(data.ShownDescription));
-        lblCountSong.Say(Words.Of("Playlist.Songs", data.SongIDs.Count));
+        lblCountSong.Say(Words.Count("Playlist.Songs", data.SongIDs.Count));
         fold.ShowIcon(data.state ? "up" : "down", Palette.QuietText);
         var isLocked = CheckLock(data);
         price.Node.IsOn = isLocked && data.TypeP == TypesPack.DIAMOND;

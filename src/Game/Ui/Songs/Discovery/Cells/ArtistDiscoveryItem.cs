@@ -29,7 +29,7 @@ public sealed class ArtistDiscoveryItem : BaseDiscoveryItem<ConfigArtistDiscover
     {
         base.SetData(data, l, model);
         picture.ShowPicture(data.square_cover, "avatar/avatar_default");
-        singerName.Say(Words.Plain(data.name));
+        singerName.Say(Words.NameOf("Artist", data.name));
     }
 
     public void OnArtistClicked()

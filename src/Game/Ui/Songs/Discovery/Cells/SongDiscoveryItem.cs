@@ -40,7 +40,7 @@ public class SongDiscoveryItem : BaseDiscoveryItem<ConfigSongDataItem>
         base.SetData(data, l, model);
         var isOfTheDay = GlobalService.Instance.IsSongOfTheDay(data.troveID, data.id);
         var art = string.IsNullOrEmpty(data.squareCover) ? data.coverUrl : data.squareCover;
-        card.Show(art, Words.Plain(data.songName), Words.Plain(data.ShownSinger), isOfTheDay ? "Discovery.OfTheDay" : default, IsLocked(data), isHot: true);
+        card.Show(art, Words.Plain(data.songName), data.ShownSinger, isOfTheDay ? "Discovery.OfTheDay" : default, IsLocked(data), isHot: true);
         (sotdTimer.Box.Above!.Node.IsOn, shownSeconds) = (isOfTheDay, -1);
         var reached = PlayerDataService.Instance.GetSongData(data);
         stars.Node.IsOn = !isOfTheDay && reached is { star: > 0 } or { crown: > 0 };
