@@ -5,9 +5,11 @@ namespace Stage.Drawing;
 
 // Light that adds to what lies behind. Where the processor draws, Skia's own way to add takes six times as long as covering
 // does. Covering with colours that have no opacity comes to the same, and stops at white as it should, but only on opaque
-// ground and only for rectangles with hard edges that a shader fills.
+// ground, and only for shapes with hard edges that a shader fills.
 public sealed unsafe partial class Painter
 {
+    private bool TakesLight => Blend == Blend.Additive && scope.TakesLight;
+
     /// <summary>Draws a part of the light at hand.</summary>
     /// <param name="unit">How large the units of <paramref name="target"/> are.</param>
     private void Shine(in SKRect source, in SKRect target, float unit)
@@ -17,15 +19,26 @@ public sealed unsafe partial class Painter
         var place = new Matrix3x2(x * unit, 0, 0, -y * unit, (target.Left - source.Left * x) * unit, (source.Top * y - target.Top) * unit) * total;
         Set(place, 1, 1);
         held = CanvasMatrix.None;
-        // Its edges lie between pixels, so that neighbours neither overlap nor leave a gap.
-        var part = new SKRect(
+        Native.sk_paint_set_shader(paint.Handle, light!.Shader.Handle);
+        // A turned picture takes the processor so much longer that it pays to leave out what is dark.
+        if (IsTurned && source == light.Area && light.Outline is { } outline) Canvas.DrawPath(outline, paint);
+        else if (IsTurned) Canvas.DrawRect(source, paint);
+        // Edges between pixels, so that neighbours neither overlap nor leave a gap.
+        else Canvas.DrawRect(new SKRect(
             Whole(source.Left, place.M11, place.M31), Whole(source.Top, place.M22, place.M32),
-            Whole(source.Right, place.M11, place.M31), Whole(source.Bottom, place.M22, place.M32));
-        Native.sk_paint_set_shader(paint.Handle, light!.Handle);
-        Canvas.DrawRect(part, paint);
+            Whole(source.Right, place.M11, place.M31), Whole(source.Bottom, place.M22, place.M32)), paint);
         Native.sk_paint_set_shader(paint.Handle, 0);
 
         static float Whole(float edge, float scale, float shift) => (MathF.Round(edge * scale + shift) - shift) / scale;
+    }
+
+    /// <summary>Draws the light at hand as one of many, which is quicker than all at once for any that is not turned.</summary>
+    private void Shine(in SKRect source, in Placement place, float unit)
+    {
+        if (!Picture(Tint.White.WithAlpha((place.Colour >> 24) / 255f))) return;
+        Mix(false);
+        var size = new Vector2(source.Width, source.Height) * (unit * place.Scale);
+        Shine(source, Flipped(Rect.Around(place.Center, size)), 1);
     }
 
     /// <summary>Draws the light at hand with its borders at one unit a pixel and only the middle stretched.</summary>

@@ -15,13 +15,14 @@ public sealed unsafe partial class Painter
     {
         var image = sprite.Drawable;
         if (Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height))) image = sprite.Drawable;
-        if (image == null || area.Width == 0 || area.Height == 0 || !Picture(sprite, ref image, tint)) return;
-        Mark(area, 0);
-        if (light == null && CopyPixels(sprite, image, area)) return;
-        Hold(CanvasMatrix.Upright);
+        if (image == null || area.Width == 0 || area.Height == 0) return;
         var from = sprite.Area;
         float x = area.Width / from.Width, y = area.Height / from.Height;
         var margin = MarginOf(sprite, Math.Max(x, y));
+        if (!Picture(sprite, ref image, tint, margin > 0)) return;
+        Mark(area, 0);
+        if (light == null && CopyPixels(sprite, image, area)) return;
+        Hold(CanvasMatrix.Upright);
         var target = Flipped(area);
         target.Inflate(margin * x, margin * y);
         var source = new SKRect(from.Left - margin, from.Top - margin, from.Right + margin, from.Bottom + margin);
@@ -162,23 +163,31 @@ public sealed unsafe partial class Painter
         float middleX = source.Width / 2, middleY = source.Height / 2;
         var reach = MathF.Sqrt(middleX * middleX + middleY * middleY) * unit;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        for (var i = 0; i < placements.Length; i++)
+        var takesLight = TakesLight && !IsTurned;
+        var count = 0;
+        foreach (ref readonly var place in placements)
         {
-            ref readonly var place = ref placements[i];
             var corner = new Vector2(reach * MathF.Abs(place.Scale));
             min = Vector2.Min(min, place.Center - corner);
             max = Vector2.Max(max, place.Center + corner);
+            if (takesLight && place is { Angle: 0, Scale: > 0 } && (light = sprite.Picture.LightIn(place.Colour | 0xff000000)) != null)
+            {
+                Shine(source, place, unit);
+                continue;
+            }
             // The picture is stored upside down for us, so a turn to the left is one to the right for Skia.
             var (sin, cos) = place.Angle == 0 ? (0, 1) : MathF.SinCos(-place.Angle);
             sin *= place.Scale * unit;
             cos *= place.Scale * unit;
-            atlasPlaces[i] = new SKRotationScaleMatrix(cos, sin,
+            atlasPlaces[count] = new SKRotationScaleMatrix(cos, sin,
                 place.Center.X - cos * middleX + sin * middleY,
                 -place.Center.Y - sin * middleX - cos * middleY);
-            atlasSources[i] = source;
-            atlasColours[i] = place.Colour;
+            atlasSources[count] = source;
+            atlasColours[count++] = place.Colour;
         }
 
+        // The lights had a paint of their own.
+        Picture(Tint.White);
         var around = Rect.Between(min, max);
         if (placements.Length <= Few) MarkEach(placements, reach);
         else
@@ -186,13 +195,14 @@ public sealed unsafe partial class Painter
             Note(placements);
             Mark(around, 0);
         }
+        if (count == 0) return;
         Hold(CanvasMatrix.Upright);
         // Told where they lie, whoever draws another strip of the frame passes over them.
         var (sampling, bounds) = (smooth, Flipped(around));
         fixed (SKRotationScaleMatrix* places = atlasPlaces)
         fixed (SKRect* sources = atlasSources)
         fixed (uint* colours = atlasColours)
-            Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, placements.Length,
+            Native.sk_canvas_draw_atlas(Canvas.Handle, image.Handle, places, sources, colours, count,
                 SKBlendMode.Modulate, &sampling, &bounds, paint.Handle);
     }
 

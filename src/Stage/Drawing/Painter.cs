@@ -27,7 +27,7 @@ public sealed unsafe partial class Painter : IDisposable
     private uint filter = NoFilter;
 
     /// <summary>The picture at hand as light, when it stands ready so.</summary>
-    private SKShader? light;
+    private Light? light;
 
     private const uint NoFilter = 0xffffffff;
 
@@ -182,10 +182,11 @@ public sealed unsafe partial class Painter : IDisposable
     }
 
     /// <summary>As <see cref="Picture(Tint)"/>, for one that may stand ready in its colour, or as light.</summary>
-    private bool Picture(Sprite sprite, ref SKImage image, Tint tint)
+    /// <param name="hasSoftEdge">Its edge needs no smoothing.</param>
+    private bool Picture(Sprite sprite, ref SKImage image, Tint tint, bool hasSoftEdge = false)
     {
         var colour = tint.Packed | 0xff000000;
-        var isLight = Blend == Blend.Additive && scope.TakesLight && !IsTurned;
+        var isLight = TakesLight && (hasSoftEdge || !IsTurned);
         light = isLight ? sprite.Picture.LightIn(colour) : null;
         var ready = isLight || colour == NoFilter ? null : sprite.Picture.In(colour);
         if (light != null || ready != null) tint = Tint.White.WithAlpha(tint.A);

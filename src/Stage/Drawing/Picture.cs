@@ -139,7 +139,7 @@ public sealed class Picture : IDisposable
     internal SKImage? In(uint colour) => Copies?.Find(colour, false) as SKImage;
 
     /// <summary>As <see cref="In"/>, to be added to what lies behind.</summary>
-    internal SKShader? LightIn(uint colour) => Copies?.Find(colour, true) as SKShader;
+    internal Light? LightIn(uint colour) => Copies?.Find(colour, true) as Light;
 
     private TintedCopies? Copies => Gpu.Context != null || image == null ? null : tinted ??= new TintedCopies(image);
 

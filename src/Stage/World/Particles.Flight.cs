@@ -7,6 +7,9 @@ namespace Stage.World;
 // The life of particles, from birth to the drawing of each frame.
 public sealed partial class Particles
 {
+    /// <summary>Steps from one colour to the other: few, so that the processor can keep the picture in each.</summary>
+    private const int Shades = 8;
+
     private static Placement[] placements = new Placement[256];
     private float time, owed;
 
@@ -126,7 +129,7 @@ public sealed partial class Particles
             Size = Size.Pick(random) * SizeFactor,
             Angle = Angle.Pick(random),
             Spin = Spin.Pick(random),
-            Colour = OtherColour is { } other ? Tint.Lerp(Colour, other, random.NextSingle()) : Colour,
+            Colour = OtherColour is { } other ? Tint.Lerp(Colour, other, (int)(random.NextSingle() * Shades) / (Shades - 1f)) : Colour,
             Picture = Sprites.Length > 1 ? random.Next(Sprites.Length) : 0,
         };
     }
