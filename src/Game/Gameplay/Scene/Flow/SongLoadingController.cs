@@ -188,8 +188,9 @@ public abstract class SongLoadingController : SSController
         if (songLdState == LoadingState.Loaded) return;
         (notesData, songItem, this.clip) = (notes, song, clip);
         SongRun.Current.Take(song, levelLoader.Context);
+        // It came after all. Where the looks have failed, the player still has to be asked.
+        if (songLdState == LoadingState.Error) ShowError(false);
         songLdState = LoadingState.Loaded;
-        ShowError(false);
         SongProgress = 1;
         UpdateProgress();
         LoadRest();
