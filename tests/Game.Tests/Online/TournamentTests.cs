@@ -64,6 +64,26 @@ public sealed class TournamentTests : ProfileTest
     }
 
     [Fact]
+    public void A_reward_whose_answer_was_lost_comes_with_the_next_one_and_only_once()
+    {
+        string[] answers = ["<html>", """{"result_code":1}""", """{"result_code":1,"rawdata":"{\"rank\":3,\"reward\":[{\"type\":4,\"quantity\":3}]}"}"""];
+        var (asked, answered) = (0, 0);
+        using var server = new LocalServer(_ => (200, answers[Math.Min(asked++, answers.Length - 1)]));
+        APIRankingController.Instance.Initialize("", server.Address, "");
+        Player.tournament_id = "old";
+        var shields = Player.Inventory.boostShield;
+        for (var i = 1; i <= 4; i++)
+        {
+            Tournaments.Claim(_ => answered++, () => answered++);
+            WaitFor(() => answered == i);
+            (Player.Inventory.boostShield - shields).ShouldBe(i < 3 ? 0 : 3);
+        }
+        var told = new TournamentResponseData { tournament_id = "old", status = 3 };
+        Tournaments.Take(told);
+        told.is_claimed.ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_server_that_fails_after_the_end_is_asked_for_the_next_tournament_once()
     {
         using var failing = new LocalServer(static _ => (500, ""));

@@ -102,19 +102,23 @@ public static class Tournaments
     }, _ => done(null, false));
 
     /// <summary>Takes the reward of a tournament that has ended.</summary>
+    /// <remarks>Who got no answer asks again and is told the same; the profile knows what it has got.</remarks>
     /// <param name="done">Told the final rank and the rewards, which the player has by then; rank -1 for none.</param>
-    public static void Claim(Action<TournamentClaim>? done, Action? failed) => Api.ClaimReward(Player.tournament_id, text =>
+    public static void Claim(Action<TournamentClaim>? done, Action? failed)
     {
-        var claim = JsonMapper.ReadOr(text, static () => new TournamentClaim());
-        claim.reward = Filter(claim.reward);
-        if (claim.rank > 0)
+        var id = Player.tournament_id;
+        Api.ClaimReward(id, text =>
         {
-            foreach (var reward in claim.reward) reward.Reward(Source);
-            PlayerDataService.Instance.ForceSave(true);
-            (GlobalService.Instance.tournamentReward, GlobalService.Instance.tournamentRank) = (claim.reward, claim.rank);
-        }
-        done?.Invoke(claim);
-    }, _ => failed?.Invoke());
+            if (JsonMapper.ReadOr<TournamentClaim?>(text, static () => null) is not { } claim)
+            {
+                failed?.Invoke();
+                return;
+            }
+            claim.reward = Filter(claim.reward);
+            if (Player.claimedTournament != id) Give(claim, id);
+            done?.Invoke(claim);
+        }, _ => failed?.Invoke());
+    }
 
     /// <summary>Enters the next tournament, if there is one.</summary>
     public static void CheckNextTournament(Action? done)
@@ -156,6 +160,7 @@ public static class Tournaments
 
     internal static void Take(TournamentResponseData told)
     {
+        told.is_claimed |= told.tournament_id.Length > 0 && told.tournament_id == Player.claimedTournament;
         if (told.players != null) TournamentState.ranks = told.players;
         UpdateTourData(told);
         var own = Array.FindIndex(TournamentState.ranks, static entry => entry.appsflyer_id == Player.appsflyer_id);
@@ -193,6 +198,17 @@ public static class Tournaments
         var (first, last) = (Player.oldClaimedPersonalReward, Array.FindLastIndex(personalRewards, static it => Player.crownsOldTournament >= it.totalStar));
         (Player.crownsOldTournament, Player.oldClaimedPersonalReward) = (0, 0);
         if (last >= first) RewardGifts.Show(Give(first, last));
+    }
+
+    private static void Give(TournamentClaim claim, string? id)
+    {
+        Player.claimedTournament = id;
+        if (claim.rank > 0)
+        {
+            foreach (var reward in claim.reward) reward.Reward(Source);
+            (GlobalService.Instance.tournamentReward, GlobalService.Instance.tournamentRank) = (claim.reward, claim.rank);
+        }
+        PlayerDataService.Instance.ForceSave(true);
     }
 
     /// <summary>Those of a kind become one.</summary>
