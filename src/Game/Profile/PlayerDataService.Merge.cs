@@ -89,7 +89,6 @@ public partial class PlayerDataService
         }
         server.appsflyer_id = local.appsflyer_id;
         server.tournament_id = local.tournament_id;
-        server.claimedTournament = local.claimedTournament;
         server.crownsTournament = local.crownsTournament;
         server.crownsOldTournament = local.crownsOldTournament;
         server.claimedPersonalReward = local.claimedPersonalReward;

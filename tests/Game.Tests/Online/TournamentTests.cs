@@ -70,17 +70,20 @@ public sealed class TournamentTests : ProfileTest
         var (asked, answered) = (0, 0);
         using var server = new LocalServer(_ => (200, answers[Math.Min(asked++, answers.Length - 1)]));
         APIRankingController.Instance.Initialize("", server.Address, "");
-        Player.tournament_id = "old";
+        Tournaments.Take(new TournamentResponseData { tournament_id = "old", status = 3, next_tournament_id = "next" });
         var shields = Player.Inventory.boostShield;
-        for (var i = 1; i <= 4; i++)
+        for (var i = 0; i < 2; i++) Claim();
+        (Player.Inventory.boostShield, Player.tournament_id).ShouldBe((shields, "old"));
+        Tournaments.Claim(null, null);
+        Claim();
+        (Player.Inventory.boostShield, Player.tournament_id).ShouldBe((shields + 3, "next"));
+
+        void Claim()
         {
+            var before = answered;
             Tournaments.Claim(_ => answered++, () => answered++);
-            WaitFor(() => answered == i);
-            (Player.Inventory.boostShield - shields).ShouldBe(i < 3 ? 0 : 3);
+            WaitFor(() => answered > before);
         }
-        var told = new TournamentResponseData { tournament_id = "old", status = 3 };
-        Tournaments.Take(told);
-        told.is_claimed.ShouldBeTrue();
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public static class Tournaments
     }, _ => done(null, false));
 
     /// <summary>Takes the reward of a tournament that has ended.</summary>
-    /// <remarks>Who got no answer asks again and is told the same; the profile knows what it has got.</remarks>
+    /// <remarks>Who got no answer asks again and is told the same. With the reward the player is in the next tournament, so none comes twice.</remarks>
     /// <param name="done">Told the final rank and the rewards, which the player has by then; rank -1 for none.</param>
     public static void Claim(Action<TournamentClaim>? done, Action? failed)
     {
@@ -115,7 +115,7 @@ public static class Tournaments
                 return;
             }
             claim.reward = Filter(claim.reward);
-            if (Player.claimedTournament != id) Give(claim, id);
+            if (Player.tournament_id == id) Take(claim);
             done?.Invoke(claim);
         }, _ => failed?.Invoke());
     }
@@ -160,7 +160,6 @@ public static class Tournaments
 
     internal static void Take(TournamentResponseData told)
     {
-        told.is_claimed |= told.tournament_id.Length > 0 && told.tournament_id == Player.claimedTournament;
         if (told.players != null) TournamentState.ranks = told.players;
         UpdateTourData(told);
         var own = Array.FindIndex(TournamentState.ranks, static entry => entry.appsflyer_id == Player.appsflyer_id);
@@ -200,15 +199,15 @@ public static class Tournaments
         if (last >= first) RewardGifts.Show(Give(first, last));
     }
 
-    private static void Give(TournamentClaim claim, string? id)
+    private static void Take(TournamentClaim claim)
     {
-        Player.claimedTournament = id;
         if (claim.rank > 0)
         {
             foreach (var reward in claim.reward) reward.Reward(Source);
             (GlobalService.Instance.tournamentReward, GlobalService.Instance.tournamentRank) = (claim.reward, claim.rank);
         }
-        PlayerDataService.Instance.ForceSave(true);
+        // One save keeps both.
+        Begin(Preferences.GetText(NextIdKey));
     }
 
     /// <summary>Those of a kind become one.</summary>

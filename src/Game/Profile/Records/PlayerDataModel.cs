@@ -25,10 +25,6 @@ public partial class PlayerDataModel
     public string? last3StarsPlayed;
     public string? userFirstPlayDate;
     public string? tournament_id;
-
-    /// <summary>The last one whose reward the player was told of, and has.</summary>
-    public string? claimedTournament;
-
     public int crownsTournament;
     public int crownsOldTournament;
     public int claimedPersonalReward;
