@@ -135,6 +135,7 @@ public sealed class EarlierGamesTests : IDisposable
         Offer!.FinishGame();
         rig.Until(() => SceneTree.Find<ResultSceneController>() != null, "the result");
         rig.Reasons.ShouldBe(["user_failed"]);
+        SceneTree.Find<ResultSceneController>()!.counts.Take(3).Sum(static hits => int.Parse(hits.Text)).ShouldBe(6, "every hit is told");
 
         rig.Seconds(3);
         SceneTree.Find<ResultSceneController>()!.OnReplayClick();

@@ -61,7 +61,7 @@ public partial class ResultSceneController : SSController
         InitProgressMap();
         VOZIAnalytics.Instance.GetData(buttons.SetupItem);
         Plan(star, crown, SongRun.Current.IsBest);
-        foreach (var (label, count) in counts.Zip((int[])[Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
+        foreach (var (label, count) in counts.Zip((data as ICountHits)?.Hits ?? [Counter.pefect, Counter.great, Counter.good, Counter.miss])) label.Text = count.ToString();
         Fault.Raise(Opened, this);
     }
 

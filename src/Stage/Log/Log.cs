@@ -69,7 +69,8 @@ public static class Log
     /// <summary>Returns when every line so far has reached the console and the file.</summary>
     public static void Flush() => writer.Flush();
 
-    private static string WithoutSecrets(string text)
+    /// <summary>The text as the log would show it, for what is shown elsewhere.</summary>
+    public static string WithoutSecrets(string text)
     {
         foreach (var secret in secrets)
         {

@@ -54,12 +54,12 @@ public sealed class ConsoleCommandTests : IDisposable
     }
 
     [Fact]
-    public void A_key_never_shows_in_the_log()
+    public void A_key_never_shows_in_the_log_or_the_answer()
     {
         var lines = new List<string>();
         void Keep(LogLine line) => lines.Add(line.Text);
         Log.Written += Keep;
-        ConsoleCommands.ExecuteCommand("ChangeTroveServer https://songs.example.org s3cr3t-k3y and more");
+        lines.Add(ConsoleCommands.ExecuteCommand("ChangeTroveServer https://songs.example.org s3cr3t-k3y and more"));
         Log.Written -= Keep;
         lines.ShouldContain(static line => line.StartsWith("Execute:ChangeTroveServer"));
         lines.ShouldNotContain(static line => line.Contains("s3cr3t"));

@@ -19,6 +19,8 @@ public abstract class ProfileTest : ConfigTest
         foreach (var folder in Directory.GetDirectories(AppFolders.Data, FileName + "*")) Directory.Delete(folder, true);
         foreach (var file in Directory.GetFiles(AppFolders.Data, FileName + "*")) File.Delete(file);
         FileUtilities.DeleteFile("ActionService");
+        // Other tests may have ended in the middle of a song.
+        ScreenInFront.Scene = Scenes.IntroScene;
         Stage = new TestStage { Step = 0.05 };
         Restart();
     }
@@ -45,6 +47,7 @@ public abstract class ProfileTest : ConfigTest
         Stage.Dispose();
         Stage = new TestStage { Step = 0.05 };
         LogActionService.Instance.Forget();
+        ScreenInFront.Scene = Scenes.IntroScene;
         MessageBus.Instance.Initialize();
         Hub.Device = Device;
     }

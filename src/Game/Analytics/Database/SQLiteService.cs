@@ -15,6 +15,9 @@ public class SQLiteService
     /// <summary>For statements that only look, such as conditions that were put together from remote values.</summary>
     public bool IsReadOnly { get; init; }
 
+    /// <summary>Why a statement failed, the last that did.</summary>
+    public string? Error { get; private set; }
+
     public string DBConnectionString => new SqliteConnectionStringBuilder
     {
         DataSource = DatabasePath,
@@ -73,7 +76,8 @@ public class SQLiteService
         }
         catch (Exception e) when (e is SqliteException or InvalidOperationException or IOException)
         {
-            LogV2.LogError($"SQLiteService {what} error: {e.Message}");
+            Error = e.Message;
+            LogV2.LogError($"SQLiteService {what} error: {Error}");
         }
     }
 }

@@ -40,7 +40,8 @@ public static partial class ConsoleCommands
         }
         catch (ConsoleCommandException e)
         {
-            return "ERROR: " + e.Message;
+            // It repeats the line.
+            return Stage.Log.WithoutSecrets("ERROR: " + e.Message);
         }
     }
 

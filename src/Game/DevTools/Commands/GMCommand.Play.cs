@@ -68,6 +68,6 @@ public sealed partial class GMCommand
     public void EventBox(int num)
     {
         Counter.bonusTileHit = num;
-        SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
+        Open(Scenes.BoxEventCollecting);
     }
 }

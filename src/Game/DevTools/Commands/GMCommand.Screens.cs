@@ -9,19 +9,19 @@ namespace Game.DevTools;
 public sealed partial class GMCommand
 {
     [Description("open setting")]
-    public void Stting() => SceneManager.Instance.OpenPopup(Scenes.MergeSceneUI_1, MergeSceneType.SETTING);
+    public void Stting() => Open(Scenes.MergeSceneUI_1, MergeSceneType.SETTING);
 
     [Description("survey")]
-    public void Survey() => SceneManager.Instance.OpenPopup(Scenes.SurvayPopUp);
+    public void Survey() => Open(Scenes.SurvayPopUp);
 
     [Description("scene")]
-    public void Scene(int index) => SceneManager.Instance.OpenPopup((Scenes)index);
+    public void Scene(int index) => Open((Scenes)index);
 
     [Description("open popup waiting ads for testing only")]
     public void WaitingAdsPopup()
     {
         LogV2.LogError("Begin call here");
-        SceneManager.Instance.OpenPopup(Scenes.WaitingAdsPopup);
+        Open(Scenes.WaitingAdsPopup);
     }
 
     [Description("notify")]
@@ -53,4 +53,16 @@ public sealed partial class GMCommand
 
     [Description("pushscreen")]
     public void PushData(string data) => LocalPushManager.GMPushExtraInfo(data);
+
+    private static void Open(Scenes popup, object? data = null)
+    {
+        MakeRoom();
+        SceneManager.Instance.OpenPopup(popup, data);
+    }
+
+    /// <summary>The window of all panels would cover what comes.</summary>
+    private static void MakeRoom()
+    {
+        if (GMPanel.IsShown) GMPanel.Instance.ShowGM(false);
+    }
 }

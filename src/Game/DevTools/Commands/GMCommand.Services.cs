@@ -18,6 +18,7 @@ public sealed partial class GMCommand
     {
         if (Player.GetPlayerData().facebook_id.Length > 0) LogV2.LogError("Dang nhap theo cach thong thuong, vi User nay chua dang nhap facebook");
         if (FacebookManager.Instance.IsLogin()) return;
+        MakeRoom();
         FacebookManager.Instance.FBLogin(static answer =>
         {
             if (answer.result_code != CallbackFromFacebook.SignedIn) return;
@@ -54,12 +55,17 @@ public sealed partial class GMCommand
     });
 
     [Description("IronVideo")]
-    public void IroVideo() => AdHelper.Instance.GMIronVideoAds();
+    public void IroVideo()
+    {
+        MakeRoom();
+        AdHelper.Instance.GMIronVideoAds();
+    }
 
     [Description("GetTJBanlace")]
     public void GetTJ()
     {
         LogV2.Log("GetTJ");
+        MakeRoom();
         MyOfferWall.Instance.ShowOfferwallButtonClicked("Less than 50 Diamonds");
     }
 
@@ -67,6 +73,7 @@ public sealed partial class GMCommand
 
     public void LoadAds()
     {
+        MakeRoom();
         AdHelper.Instance.StartRoutine_ShowFullAds(null, "");
         WebConsole.Write("Load ads called");
     }
@@ -110,5 +117,5 @@ public sealed partial class GMCommand
     }
 
     private static void Tell(string text) =>
-        SceneManager.Instance.OpenPopup(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = Localization.Get("323"), content = text });
+        Open(Scenes.MessagePopup, new MessagePopupData { type = MessagePopupType.Ok, title = Localization.Get("323"), content = text });
 }

@@ -19,7 +19,7 @@ public sealed class GM_UrlConfig : ToolPanel
             var url = Preferences.GetText(key);
             gui.Heading(key);
             using (Layout.GUIEnabled(gui, url.Contains("://")))
-                if (gui.Button(url.Length > 0 ? url : "not loaded yet")) Browser.Open(url);
+                if (gui.Button(url.Length > 0 ? url : "not downloaded")) Browser.Open(url);
         }
     }
 }

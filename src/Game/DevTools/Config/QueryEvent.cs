@@ -38,10 +38,11 @@ public sealed class QueryEvent : ToolPanel
         if (queryInput.Length > 0) queryResult = Run(queryInput);
     }
 
-    /// <returns>The rows or, of a statement that only changes some, their number.</returns>
+    /// <returns>The rows or, of a statement that only changes some, their number. Of one that failed, why.</returns>
     internal static string Run(string statement)
     {
         var (database, query) = (new SQLiteService(), SQLiteService.CleanUpQueryString(statement));
-        return query.Contains("select", StringComparison.OrdinalIgnoreCase) ? database.ExecuteQuery(query).ToStringFull() : $"{database.ExecuteNonQuery(query)}";
+        var result = query.Contains("select", StringComparison.OrdinalIgnoreCase) ? database.ExecuteQuery(query).ToStringFull() : $"{database.ExecuteNonQuery(query)}";
+        return database.Error ?? result;
     }
 }

@@ -5,7 +5,7 @@ namespace Game.DevTools;
 // What stands in the window, and the line for commands.
 public sealed partial class ConsoleWindow
 {
-    private const string Help = "\n------------- Console Help ------------- \nDrag the lower edge to resize the console\nUseful commands:\n- close: close this console\n- clear: clear this console content\n- help or ?: display a list of available commands\n------------- Console Help -------------";
+    private const string Help = "\n------------- Console Help ------------- \nDrag the lower edge to resize the console, Escape closes it\nUseful commands:\n- close: close this console\n- clear: clear this console content\n- help or ?: display a list of available commands\n------------- Console Help -------------";
 
     private static readonly string[] contentModeNames = ["Comd", "Log", "Watch"];
 
@@ -92,7 +92,9 @@ public sealed partial class ConsoleWindow
             case "close": Show(ShowMode.Hide); return;
             case "?": LogMessage(Help, SYSTEM); Choose(SYSTEM); return;
         }
-        if (ConsoleCommands.ExecuteCommand(line) is { Length: > 0 } result) LogMessage(result, DEFAULT, ConsoleMessageType.Command);
+        if (ConsoleCommands.ExecuteCommand(line) is not { Length: > 0 } result) return;
+        LogMessage(result, DEFAULT, ConsoleMessageType.Command);
+        Choose(DEFAULT);
     }
 
     private static string Tagged(ConsoleMessage message)

@@ -2,6 +2,8 @@ using Game.Kit;
 using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Platform;
+using Stage.Pointers;
 using Stage.Tweens;
 using Stage.Ui;
 
@@ -80,9 +82,22 @@ public sealed partial class ConsoleWindow : MonoSingleton<ConsoleWindow>
         window.AddBox("Grip").FillBottom(ConsoleGrip.Height).With<ConsoleGrip>();
         gui = window.AddBox("Tools").Fill(Space.InCard, ConsoleGrip.Height, Space.InCard, 12).With<Gui>(it => it.Panel = Draw);
         LogMessage("Welcome to Debug Console.", DEFAULT, ConsoleMessageType.System);
+        Keyboard.Add(TakeKey);
     }
 
-    protected override void Destroyed() => Stage.Log.Written -= Report;
+    protected override void Destroyed()
+    {
+        Stage.Log.Written -= Report;
+        Keyboard.Remove(TakeKey);
+    }
+
+    /// <summary>It covers what Escape would otherwise ask.</summary>
+    private bool TakeKey(KeyEvent happened)
+    {
+        if (showMode == ShowMode.Hide || GMPanel.IsShown || happened.Key != Key.Escape) return false;
+        if (happened.Phase == KeyPhase.Down) Show(ShowMode.Hide);
+        return true;
+    }
 
     private void SetWindowSize(float hanging)
     {

@@ -23,7 +23,7 @@ internal sealed class GuiButton : GuiControl
     protected override void Build()
     {
         face = Box.AddPlain(Palette.PanelLight, Radius);
-        label = Box.AddBox("Text").Fill(8, 0, 8, 0).AddLabel("", TypeScale.Small.Centred().Bold() with { SmallestSize = 24 });
+        label = Box.AddBox("Text").Fill(8, 0, 8, 0).AddLabel("", TypeScale.Small.Centred().Bold() with { SmallestSize = 24, Rich = false });
         button = Box.Tappable(Happen);
     }
 }

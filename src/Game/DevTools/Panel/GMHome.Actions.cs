@@ -42,7 +42,7 @@ public sealed partial class GMHome
         ]),
         ("Songs and services",
         [
-            Do("Autoplay", "auto"),
+            (static () => "Autoplay", static () => GameConsts.isPlayAuto, static () => ConsoleCommands.ExecuteCommand("auto")),
             Switch("Cached Songs", static () => GMTool.bCachedSongs, static isOn => GMTool.bCachedSongs = isOn),
             Do("Staging songs", static () => ChangeTroveServer("SongServiceStagingUrl", TroveSetting.Load().accessKey)),
             // Two quote characters are an empty word; without them the line would end before the key.
@@ -63,8 +63,8 @@ public sealed partial class GMHome
                 GMGameplayPanel.Instance.Show(true);
             }),
             (static () => IsFpsShown ? "Hide FPS" : "Show FPS", static () => IsFpsShown, static () => FPS.SetVisible(!IsFpsShown)),
-            Do("Memory", MemoryControll.Toggle),
-            Do("Touches", TestDrag.Toggle),
+            (static () => "Memory", static () => SceneTree.Find<MemoryControll>() != null, MemoryControll.Toggle),
+            (static () => "Touches", static () => SceneTree.Find<TestDrag>() != null, TestDrag.Toggle),
             Do("Console", static () =>
             {
                 GMPanel.Instance.ShowGM(false);
@@ -115,26 +115,27 @@ public sealed partial class GMHome
     private static void ChangeTroveServer(string setting, string key)
     {
         if (Settings.Get(setting) is { Length: > 0 } url) ConsoleCommands.ExecuteCommand($"ChangeTroveServer \"{url}\" \"{key}\"");
-        else LogV2.LogWarning($"The setting {setting} names no service");
+        else LogV2.LogWarning(answer = $"The setting {setting} names no service");
     }
 
     private static void PrintZelId()
     {
         if (ZelSDK.GetService<IZelPassport>() is not { IsInitialized: true } passport)
         {
-            LogV2.LogError(LogV2Type.DEV, "ZelPassportService not available");
+            LogV2.LogError(LogV2Type.DEV, answer = "ZelPassportService not available");
             return;
         }
-        LogV2.Log(LogV2Type.DEV, "ZEL_DEVICE_ID: " + passport.ZEL_DEVICE_ID);
-        LogV2.Log(LogV2Type.DEV, "ZEL_ID: " + passport.ZEL_ID);
+        string[] ids = ["ZEL_DEVICE_ID: " + passport.ZEL_DEVICE_ID, "ZEL_ID: " + passport.ZEL_ID];
+        foreach (var id in ids) LogV2.Log(LogV2Type.DEV, id);
+        answer = string.Join('\n', ids);
         Clipboard.Text = passport.ZEL_DEVICE_ID;
     }
 
     private static void CheckAdsNetwork()
     {
-        if (ConfigManager.Instance.configsFrb?.adsConfig is not { } remote) LogV2.Log("ActiveAdsNetworks is empty!");
+        if (ConfigManager.Instance.configsFrb?.adsConfig is not { } remote) LogV2.Log(answer = "ActiveAdsNetworks is empty!");
         else if (AdsV2Config.Of(remote) is var ads)
-            LogV2.Log($"countryCode: {GeoLocationManager.GetCountryCode()}, interQueue: {string.Join(", ", ads.interQueue)}, rewardQueue: {string.Join(", ", ads.rewardQueue)}, ");
+            LogV2.Log(answer = $"countryCode: {GeoLocationManager.GetCountryCode()}, interQueue: {string.Join(", ", ads.interQueue)}, rewardQueue: {string.Join(", ", ads.rewardQueue)}, ");
     }
 
     private static void SwitchEnvironment()
@@ -156,7 +157,7 @@ public sealed partial class GMHome
     {
         if (!GlobalService.Instance.IsSyncParseDataOK())
         {
-            LogV2.LogError("xxx not ready to sync data");
+            LogV2.LogError(answer = "xxx not ready to sync data");
             return;
         }
         var player = Player;

@@ -6,9 +6,14 @@ namespace Game.DevTools;
 /// <remarks>What the buttons do is in GMHome.Actions.cs.</remarks>
 public sealed partial class GMHome : ToolPanel
 {
-    private string command = "", answer = "";
+    /// <summary>What the last command or button has told.</summary>
+    private static string answer = "";
+
+    private string command = "";
 
     public override string Title => "GM";
+
+    public override void Shown() => answer = "";
 
     public override void Draw(Gui gui)
     {

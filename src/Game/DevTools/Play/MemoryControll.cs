@@ -36,7 +36,7 @@ public sealed class MemoryControll : Component
     {
         Add<Canvas>().Order = Order;
         var plate = Node.AddBox("Plate").Place(Anchor.BottomLeft, 0, 0, 860, 360);
-        plate.AddPlain(Palette.Night.WithAlpha(0.7f));
+        plate.AddPlain(Palette.Night.WithAlpha(0.9f));
         lbShow = plate.AddBox("Text").Fill(20, 12, 20, 12).AddLabel("", TypeScale.Small with { Rich = false }, Palette.Mint);
         lbShow.IsTarget = false;
         about = $"App: Chordara {GameConsts.VERSION}\nDevice: {ZelSDK.GetService<IZelPassport>()?.ZEL_DEVICE_ID}\nConfig: {NameIn(GameSettingInitial.configKQURL)}, version: {NameIn(GameSettingInitial.gameVersionKQURL)}";

@@ -29,8 +29,8 @@ public sealed class NativeAudioSamples : ToolPanel
         if (gui.Button("Music from the web")) Async.Api.Run(LoadFileFromInternet());
         using (Layout.GUIEnabled(gui, status == LoadingAudioStatus.Load_Success))
         {
-            if (gui.Button("Play")) Sound.PlaySound(0, 1, 1);
-            if (gui.Button("Play from 10 s")) Sound.PlaySound(10, 1, 1);
+            if (gui.Button("Play")) Play(0);
+            if (gui.Button("Play from 10 s")) Play(10);
             if (gui.Button("Pause", isPause)) Sound.SetPause(isPause = !isPause);
             if (gui.Button("Stop")) Sound.StopSound();
         }
@@ -70,6 +70,12 @@ public sealed class NativeAudioSamples : ToolPanel
         if (gui.Slider("Seconds", ref seekTo, 0, Player.GetClipLength())) Player.Seek(seekTo * 1000);
     }
 
+    private void Play(double from)
+    {
+        isPause = false;
+        Sound.PlaySound(from, 1, 1);
+    }
+
     private void LoadFileFromAssetSteam()
     {
         (isPause, status) = (false, LoadingAudioStatus.Load_StreamingAsset);
@@ -93,8 +99,9 @@ public sealed class NativeAudioSamples : ToolPanel
         using var request = new WWW(isKept ? "file://" + FileUtilities.GetWritablePath(cache) : url, WWWType.Bytes);
         yield return request;
         if (request.error is { Length: > 0 } error) LogV2.LogError(error);
-        else if (isUseCache && !isKept) FileUtilities.SaveFile(request.bytes!, cache);
         var clip = request.GetAudioClip();
+        // An error page would come back at each further try.
+        if (clip != null && isUseCache && !isKept) FileUtilities.SaveFile(request.bytes!, cache);
         if (clip != null) Sound.LoadAudioClip(clip);
         status = clip != null ? LoadingAudioStatus.Load_Success : LoadingAudioStatus.Load_Fail;
     }

@@ -7,6 +7,7 @@ using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
+using Game.Results;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Storage;
@@ -15,7 +16,7 @@ namespace Game.Gameplay.TapDriven;
 
 /// <summary>Leads through a game of an earlier engine: the song is loaded, played, taken up again after a loss, and its result told.</summary>
 /// <remarks>Loading is in MainGameSceneControllerSyncOp3.Loading.cs.</remarks>
-public partial class MainGameSceneControllerSyncOp3 : SSController
+public partial class MainGameSceneControllerSyncOp3 : SSController, ICountHits
 {
     /// <summary>Where a developer's choice of a theme stands.</summary>
     public const string ThemeChoice = "phasethemes";
@@ -34,6 +35,8 @@ public partial class MainGameSceneControllerSyncOp3 : SSController
 
     /// <summary>Offers the pack of a song that is only tried.</summary>
     public TrialThemesCtrl trial = null!;
+
+    int[] ICountHits.Hits => [Counter.pefect, Counter.good, Counter.bad, Counter.miss];
 
     protected TapDrivenField Field => gamelogic.field;
 
