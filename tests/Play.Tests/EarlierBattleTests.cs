@@ -40,6 +40,16 @@ public sealed class EarlierBattleTests : IDisposable
         result.Node.GetBelow<ResultQuestUI>().ShouldBeNull();
     }
 
+    [Theory, InlineData(0, "192"), InlineData(9, "Battle.Place.1")]
+    public void Only_who_has_a_point_comes_first(int score, string headline)
+    {
+        var match = Open<OnlMainGameControllerSyncOp3>(OnlMainGameControllerSyncOp3.Name);
+        match.Standing.Players[0].score = score;
+        var result = match.Node.GetBelow<ResultOnlineControllerSyncOp3>()!;
+        result.OnFinish(0);
+        result.Node.FindBelow("Headline")!.Get<Label>()!.Text.ShouldBe(Localization.Get(headline));
+    }
+
     [Fact]
     public void Whoever_comes_back_to_the_result_from_watching_others_may_still_sign_in_and_like_the_song()
     {

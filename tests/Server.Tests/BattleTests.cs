@@ -79,8 +79,8 @@ public sealed class BattleTests : ServerTest
         var heard = await ben.Heard();
         heard.Count.ShouldBe(1);
         heard[0].GetProperty("content").GetString()!.Length.ShouldBe(200);
-        // A packet beyond all sizes ends its own connection only.
-        await eve.Tell(Chat, new { content = new string('z', 100_000) });
+        // A packet beyond all sizes ends its own connection only, perhaps before all of it is sent.
+        await Record.ExceptionAsync(() => eve.Tell(Chat, new { content = new string('z', 100_000) }));
         await ben.Tell(Score, 20);
         Standing(await anna.Hear(Places)).ShouldBe([(ben.Sid, 20, 1), (anna.Sid, 0, 2)]);
     }

@@ -79,7 +79,9 @@ public sealed class ContentServiceTests : ServerTest
     public async Task Nonsense_is_refused_and_tokens_outlive_a_restart()
     {
         (await Client.PostAsync("content/v4/init", new StringContent("[1,"))).StatusCode.ShouldBe(HttpStatusCode.Forbidden);
-        (await Client.PostAsync("content/v4/init", new ByteArrayContent(new byte[1 << 20]))).IsSuccessStatusCode.ShouldBeFalse();
+        // It is refused by its length: what is sent on against a closed connection would be a fault of its own.
+        using var large = new HttpRequestMessage(HttpMethod.Post, "content/v4/init") { Content = new ByteArrayContent(new byte[1 << 20]), Headers = { ExpectContinue = true } };
+        (await Client.SendAsync(large)).IsSuccessStatusCode.ShouldBeFalse();
         var welcome = await Enter();
         var licences = await Client.PostAsJsonAsync("content/v4/license", new { song_ids = new object?[] { null, 5, "none", new[] { "x" }, "ode-to-joy" } });
         (await licences.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("total").GetInt32().ShouldBe(1);

@@ -31,6 +31,12 @@ public sealed class SeasonTests : ServerTest
         (await Code("setClaimed", new { season }, token)).ShouldBe(1);
         (await Code("getUserSeason", new { season }, token)).ShouldBe(3);
 
+        // A battle that ended with the season, after the others were told how that one ended.
+        var late = await Account("Ben");
+        new Store(Folder).Run($"INSERT INTO season_points (account, season, points, battles, wins) SELECT id, {season}, 100, 1, 1 FROM accounts WHERE name = 'Ben'");
+        var latest = await Ask("getUserSeason", new { season }, late);
+        latest.GetProperty("final_rank").GetInt32().ShouldBeInRange(2, latest.GetProperty("data").GetProperty("rank").GetInt32());
+
         await Play(token);
         await Code("postProfile", new { avatarType = "Legendary_9" }, token);
         (await Worn()).ShouldBe("avatar_3");

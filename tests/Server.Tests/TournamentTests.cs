@@ -11,7 +11,7 @@ public sealed class TournamentTests : ServerTest
     protected override TimeProvider Clock => clock;
 
     [Fact]
-    public async Task What_counts_is_by_how_much_bests_have_grown_and_the_reward_is_given_once()
+    public async Task What_counts_is_by_how_much_bests_have_grown_and_the_reward_goes_to_one_install_however_often_it_asks()
     {
         var (anna, ben) = (await Account("Anna"), await Account("Ben"));
         await Score(ben, 600);
@@ -25,13 +25,15 @@ public sealed class TournamentTests : ServerTest
         People(await Data("checkRank", cup, anna)).ShouldBe([("Anna", 500, "install"), ("Ben", 100, null)], ignoreOrder: true);
         (await Ask("claimReward", new { tournament_id = cup }, anna)).GetProperty("result_code").GetInt32().ShouldBe(-1, "it still runs");
 
+        await Score(anna, 9000);
         clock.Pass(6 * Day);
         var ended = await Data("checkRank", cup, anna);
         (ended.GetProperty("status").GetInt32(), ended.GetProperty("is_claimed").GetBoolean()).ShouldBe((3, false));
         var rank = (await Data("claimReward", cup, anna)).GetProperty("rank").GetInt32();
-        (await Data("claimReward", cup, anna)).GetProperty("rank").GetInt32().ShouldBe(-1);
-        rank.ShouldBeInRange(-1, 20);
-        (await Data("checkTournament", cup, anna)).GetProperty("tournament_id").GetString().ShouldNotBe(cup);
+        rank.ShouldBe(1);
+        (await Data("claimReward", cup, anna)).GetProperty("rank").GetInt32().ShouldBe(rank, "the first answer may be lost");
+        (await Data("claimReward", cup, anna, "another")).GetProperty("rank").GetInt32().ShouldBe(-1);
+        (await Data("checkTournament", cup, anna, "another")).GetProperty("tournament_id").GetString().ShouldNotBe(cup);
         (await Ask("checkRank", new { tournament_id = "cup-1'; DROP TABLE gains; --" }, anna)).GetProperty("result_code").GetInt32().ShouldBe(-5);
     }
 
@@ -41,10 +43,10 @@ public sealed class TournamentTests : ServerTest
 
     private async Task<string> Account(string name) => (await Call("CreateAccount", new { name })).Result.GetProperty("token").GetString()!;
 
-    private async Task Score(string token, int score) => (await Call("SongScoreUpdate", new { song_id = 1, multiplier = 1, star = 1, crown = 0, profile = $$"""{"score":{{score}},"level":1}""" }, token)).Code.ShouldBe(0);
+    private async Task Score(string token, int score) => (await Call("SongScoreUpdate", new { song_id = 1, multiplier = 20, star = 1, crown = 0, profile = $$"""{"score":{{score}},"level":1}""" }, token)).Code.ShouldBe(0);
 
-    private async Task<JsonElement> Data(string what, string? tournament, string token) =>
-        JsonSerializer.Deserialize<JsonElement>((await Ask(what, new { appsflyer_id = "install", tournament_id = tournament }, token)).GetProperty("rawdata").GetString()!);
+    private async Task<JsonElement> Data(string what, string? tournament, string token, string install = "install") =>
+        JsonSerializer.Deserialize<JsonElement>((await Ask(what, new { appsflyer_id = install, tournament_id = tournament }, token)).GetProperty("rawdata").GetString()!);
 
     private async Task<JsonElement> Ask(string what, object data, string token)
     {

@@ -24,12 +24,13 @@ public static class PlaylistTutorial
     }
 
     /// <param name="reported">The event that tells of it, without what happened; empty for none.</param>
+    /// <param name="isBelow">The words stand below the target, even where there is room above.</param>
     /// <returns>False when the player knows it.</returns>
-    internal static bool ShowOnce(string key, Box target, Words words, string reported = "")
+    internal static bool ShowOnce(string key, Box target, Words words, string reported = "", bool isBelow = false)
     {
         if (Preferences.Has(key)) return false;
         Preferences.SetInt(key, 1);
-        Guide.Hint(target, words, () => Report("_click"));
+        Guide.Hint(target, words, () => Report("_click"), isBelow);
         Report("_shown");
         return true;
 

@@ -71,7 +71,16 @@ internal sealed class SeasonBook
     }
 
     /// <returns>From 1; 0 without points.</returns>
-    public int RankOf(string account, int season) => Table(season).FindIndex(player => player.Account.Id == account) + 1;
+    public int RankOf(string account, int season)
+    {
+        var rank = Find();
+        if (rank > 0 || !HasPrize(account, season)) return rank;
+        // Their last battle ended with the season, after its table was made.
+        last = null;
+        return Find();
+
+        int Find() => Table(season).FindIndex(player => player.Account.Id == account) + 1;
+    }
 
     /// <summary>False where nothing is to be had: the season still runs, the player was not there, or has it already.</summary>
     public bool HasPrize(string account, int season) =>

@@ -24,8 +24,8 @@ internal static class SeasonPrizes
         new(100, "spark", [Avatar("Common", season)], 5, 250),
     ];
 
-    /// <summary>The last prize is for everybody else, too.</summary>
-    public static Prize For(int season, int rank) => Array.Find(Of(season), prize => rank <= prize.rank) ?? Of(season)[^1];
+    /// <summary>The last prize is for everybody else, too, and for those whose rank is not known.</summary>
+    public static Prize For(int season, int rank) => (rank > 0 ? Array.Find(Of(season), prize => rank <= prize.rank) : null) ?? Of(season)[^1];
 
     private static string Avatar(string tier, int season) => $"{tier}_{season % OfEachTier + 1}";
 }

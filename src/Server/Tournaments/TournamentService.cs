@@ -24,10 +24,8 @@ internal sealed class TournamentService
     {
         (clock, store) = (options.Clock, new Store(options.Data));
         (accounts, rankings) = (new AccountBook(options, store), new RankingBook(store, options.Clock));
-        store.Run($"""
-            CREATE TABLE IF NOT EXISTS tournament_players (account TEXT NOT NULL, tournament INTEGER NOT NULL, claimed INTEGER NOT NULL DEFAULT 0,
-                PRIMARY KEY (account, tournament)) STRICT
-            """);
+        store.Run($"CREATE TABLE IF NOT EXISTS tournament_players (account TEXT NOT NULL, tournament INTEGER NOT NULL, PRIMARY KEY (account, tournament)) STRICT",
+            $"CREATE TABLE IF NOT EXISTS tournament_claims (account TEXT NOT NULL, tournament INTEGER NOT NULL, install TEXT NOT NULL, PRIMARY KEY (account, tournament)) STRICT");
     }
 
     private sealed record Entry(string Account, string Name, string Avatar, int Score);
@@ -55,8 +53,8 @@ internal sealed class TournamentService
     {
         var asked = Tournament.Find(sent.Text("tournament_id", LongestText), Now);
         // An old one is only worth a visit while its reward waits.
-        if (asked == null || asked.StatusAt(Now) == 3 && IsClaimed(caller, asked) != false) asked = Tournament.At(Now);
-        if (asked.StatusAt(Now) == 3 && IsClaimed(caller, asked) == null) asked = asked.Next;
+        if (asked == null || asked.StatusAt(Now) == 3 && IsClaimed(caller, asked, sent) != false) asked = Tournament.At(Now);
+        if (asked.StatusAt(Now) == 3 && IsClaimed(caller, asked, sent) == null) asked = asked.Next;
         store.Run($"INSERT OR IGNORE INTO tournament_players (account, tournament) VALUES ({caller.Id}, {asked.Number})");
         return Answer(Tell(caller, asked, sent));
     }
@@ -69,9 +67,9 @@ internal sealed class TournamentService
     {
         if (Tournament.Find(sent.Text("tournament_id", LongestText), Now) is not { } asked || asked.StatusAt(Now) != 3) return new { result_code = Error, detail = "It still runs" };
         var index = Table(asked).FindIndex(entry => entry.Account == caller.Id);
-        // The one who is told of it has it.
-        var isFirst = store.Run($"UPDATE tournament_players SET claimed = 1 WHERE account = {caller.Id} AND tournament = {asked.Number} AND claimed = 0") > 0;
-        var reward = isFirst && index >= 0 ? TournamentPrizes.For(index) : null;
+        store.Run($"INSERT OR IGNORE INTO tournament_claims (account, tournament, install) VALUES ({caller.Id}, {asked.Number}, {InstallIn(sent)})");
+        // An answer can be lost on its way: whoever has asked first is told again.
+        var reward = index >= 0 && IsClaimed(caller, asked, sent) == false ? TournamentPrizes.For(index) : null;
         return Answer(new { rank = reward == null ? -1 : index + 1, reward = reward ?? [] });
     }
 
@@ -83,11 +81,11 @@ internal sealed class TournamentService
         return new
         {
             tournament_id = asked.Id, season_name = asked.Name, start_time = Write(asked.Start), end_time = Write(asked.End), status = asked.StatusAt(Now),
-            is_claimed = IsClaimed(caller, asked) != false, next_tournament_id = asked.Next.Id, next_tournament_date = Write(asked.Next.Start),
+            is_claimed = IsClaimed(caller, asked, sent) != false, next_tournament_id = asked.Next.Id, next_tournament_date = Write(asked.Next.Start),
             // Players know themselves by their install; nobody else's business.
             players = shown.Select(entry => new
             {
-                appsflyer_id = entry.Account == caller.Id ? sent.Text("appsflyer_id", LongestText) ?? "" : entry.Account, facebook_id = entry.Account, name = entry.Name, avatar = entry.Avatar, score = entry.Score,
+                appsflyer_id = entry.Account == caller.Id ? InstallIn(sent) : entry.Account, facebook_id = entry.Account, name = entry.Name, avatar = entry.Avatar, score = entry.Score,
             }),
         };
     }
@@ -103,9 +101,12 @@ internal sealed class TournamentService
         return [.. people.Concat(others).OrderByDescending(static entry => entry.Score)];
     }
 
-    /// <summary>Null for a player who did not take part.</summary>
-    private bool? IsClaimed(Account caller, Tournament asked) =>
-        store.Read($"SELECT claimed FROM tournament_players WHERE account = {caller.Id} AND tournament = {asked.Number}", static row => (bool?)(row.GetInt32(0) != 0)).FirstOrDefault();
+    /// <summary>Whether another install has the reward. Null for a player who did not take part.</summary>
+    private bool? IsClaimed(Account caller, Tournament asked, JsonElement sent) => store.Read($"""
+        SELECT install FROM tournament_players LEFT JOIN tournament_claims USING (account, tournament) WHERE account = {caller.Id} AND tournament = {asked.Number}
+        """, row => (bool?)(!row.IsDBNull(0) && row.GetString(0) != InstallIn(sent))).FirstOrDefault();
+
+    private static string InstallIn(JsonElement sent) => sent.Text("appsflyer_id", LongestText) ?? "";
 
     private static object Answer(object data) => new { result_code = Ok, rawdata = JsonSerializer.Serialize(data) };
 

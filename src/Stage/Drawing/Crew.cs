@@ -9,8 +9,8 @@ static class Crew
     private static int parts, next, busy;
     private static bool isHired;
 
-    /// <summary>With the thread that asks. Half of the cores are left to sound, to loading and to whatever else the player runs.</summary>
-    internal static int Size { get; } = Math.Min(Environment.ProcessorCount, Math.Clamp(Environment.ProcessorCount / 2, 2, 6));
+    /// <summary>With the thread that asks. Two cores are left to sound, to loading and to whatever else the player runs.</summary>
+    internal static int Size { get; } = Math.Min(Environment.ProcessorCount, Math.Clamp(Environment.ProcessorCount - 2, 2, 6));
 
     /// <summary>Does all parts and returns when the last is done. The work is told the part and the number of its thread.</summary>
     internal static void Run(int count, Action<int, int> part)

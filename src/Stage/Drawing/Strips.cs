@@ -7,7 +7,7 @@ namespace Stage.Drawing;
 sealed unsafe class Strips : IDisposable
 {
     /// <summary>More strips than threads, since one full of effects takes longer than one of night sky.</summary>
-    private const int StripsEach = 3;
+    private const int StripsEach = 2;
 
     /// <summary>In strips.</summary>
     private const int LittleWork = 2;

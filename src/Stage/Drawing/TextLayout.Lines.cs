@@ -155,6 +155,8 @@ public sealed partial class TextLayout
         if (before is ' ' or '\u200B') return after != ' ';
         if (before is '-' or '\u2013' or '\u2014') return char.IsLetter(after);
         if (before is '\u3000') return true;
+        // A number stays with what it counts.
+        if (char.IsAsciiDigit(before)) return false;
         // Japanese words end where hiragana change to other letters, and not within a row of katakana.
         if (IsHiragana(after) && IsIdeograph(before) && !"。、！？」』）・…".Contains(before) || IsKatakana(before) && IsKatakana(after)) return false;
         // Chinese and Japanese break between any two other letters, but never before a closing sign or after an opening one.

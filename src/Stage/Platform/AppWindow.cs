@@ -124,15 +124,21 @@ public sealed unsafe partial class AppWindow : IDisposable
         var picture = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels, rowBytes);
         if (picture == null)
             return;
-        var count = Math.Max(1, changed.Length);
-        var areas = stackalloc SDL_Rect[count];
-        areas[0] = new SDL_Rect { w = width, h = height };
-        for (var i = 0; i < changed.Length; i++)
-            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+        // The window may have shrunk since the frame was drawn, and X11 ends a program that shows what lies beyond it.
+        var room = new SDL_Rect { w = Math.Min(width, screen->w), h = Math.Min(height, screen->h) };
+        var areas = stackalloc SDL_Rect[Math.Max(1, changed.Length)];
+        areas[0] = room;
+        var count = changed.IsEmpty ? 1 : 0;
+        foreach (ref readonly var part in changed)
+        {
+            var area = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+            if (SDL_GetRectIntersection(&area, &room, &areas[count])) count++;
+        }
         for (var i = 0; i < count; i++)
             SDL_BlitSurface(picture, &areas[i], screen, &areas[i]);
         SDL_DestroySurface(picture);
-        SDL_UpdateWindowSurfaceRects(window, areas, count);
+        if (count > 0)
+            SDL_UpdateWindowSurfaceRects(window, areas, count);
     }
 
     public void Dispose()

@@ -15,9 +15,7 @@ public sealed class ContentClientTests : ProfileTest
 
     public ContentClientTests()
     {
-        foreach (var file in Directory.GetFiles(AppFolders.Data, "*.playlist").Concat(Directory.GetFiles(AppFolders.Data, "cache_*")).Append(Path.Combine(AppFolders.Data, "SongIdSlotIdLocalName.maping")))
-            File.Delete(file);
-        if (Directory.Exists(Path.Combine(AppFolders.Data, "content"))) Directory.Delete(Path.Combine(AppFolders.Data, "content"), true);
+        DeleteFiles();
         UseServer();
         Catalogue(new ConfigSongDataItem { id = 1, songName = "Known" });
     }
@@ -31,6 +29,14 @@ public sealed class ContentClientTests : ProfileTest
         OwnServer.Start = null;
         OwnServer.Reset();
         base.Dispose();
+        DeleteFiles();
+    }
+
+    private static void DeleteFiles()
+    {
+        foreach (var file in Directory.GetFiles(AppFolders.Data, "*.playlist").Concat(Directory.GetFiles(AppFolders.Data, "cache_*")).Append(Path.Combine(AppFolders.Data, "SongIdSlotIdLocalName.maping")))
+            File.Delete(file);
+        if (Directory.Exists(Path.Combine(AppFolders.Data, "content"))) Directory.Delete(Path.Combine(AppFolders.Data, "content"), true);
     }
 
     [Fact]

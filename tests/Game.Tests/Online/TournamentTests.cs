@@ -64,6 +64,29 @@ public sealed class TournamentTests : ProfileTest
     }
 
     [Fact]
+    public void A_reward_whose_answer_was_lost_comes_with_the_next_one_and_only_once()
+    {
+        string[] answers = ["<html>", """{"result_code":1}""", """{"result_code":1,"rawdata":"{\"rank\":3,\"reward\":[{\"type\":4,\"quantity\":3}]}"}"""];
+        var (asked, answered) = (0, 0);
+        using var server = new LocalServer(_ => (200, answers[Math.Min(asked++, answers.Length - 1)]));
+        APIRankingController.Instance.Initialize("", server.Address, "");
+        Tournaments.Take(new TournamentResponseData { tournament_id = "old", status = 3, next_tournament_id = "next" });
+        var shields = Player.Inventory.boostShield;
+        for (var i = 0; i < 2; i++) Claim();
+        (Player.Inventory.boostShield, Player.tournament_id).ShouldBe((shields, "old"));
+        Tournaments.Claim(null, null);
+        Claim();
+        (Player.Inventory.boostShield, Player.tournament_id).ShouldBe((shields + 3, "next"));
+
+        void Claim()
+        {
+            var before = answered;
+            Tournaments.Claim(_ => answered++, () => answered++);
+            WaitFor(() => answered > before);
+        }
+    }
+
+    [Fact]
     public void A_server_that_fails_after_the_end_is_asked_for_the_next_tournament_once()
     {
         using var failing = new LocalServer(static _ => (500, ""));

@@ -47,6 +47,7 @@ public abstract class ProfileTest : ConfigTest
         Stage.Dispose();
         Stage = new TestStage { Step = 0.05 };
         LogActionService.Instance.Forget();
+        ScreenInFront.Scene = Scenes.IntroScene;
         MessageBus.Instance.Initialize();
         Hub.Device = Device;
     }

@@ -42,8 +42,8 @@ public sealed partial class FileBrowser : MonoSingleton<FileBrowser>
     public static void Init()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        SetRoots((Localization.Get("OwnMusic.Music"), Environment.GetFolderPath(Environment.SpecialFolder.MyMusic)),
-            (Localization.Get("OwnMusic.Downloads"), Path.Combine(home, "Downloads")), (Localization.Get("OwnMusic.Home"), home));
+        SetRoots(("OwnMusic.Music", Environment.GetFolderPath(Environment.SpecialFolder.MyMusic)),
+            ("OwnMusic.Downloads", Path.Combine(home, "Downloads")), ("OwnMusic.Home", home));
     }
 
     public static Permission CheckPermission() =>
@@ -72,6 +72,9 @@ public sealed partial class FileBrowser : MonoSingleton<FileBrowser>
         if (IsRootPath(CurrentPath)) GoToRoot();
         else if (Path.GetDirectoryName(CurrentPath) is { } parent) CurrentPath = parent;
     }
+
+    /// <summary>Whether the entry is a place where a search begins: its name is a key of the texts.</summary>
+    internal static bool IsRootEntry(FileData entry) => rootDirectory.Contains(entry);
 
     internal static void SetRoots(params ReadOnlySpan<(string name, string path)> roots)
     {

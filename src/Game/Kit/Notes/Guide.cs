@@ -17,6 +17,9 @@ public sealed class Guide : Component
 
     private Box target = null!;
     private Box tip = null!, point = null!;
+    private Box? other;
+    private float roomForOther;
+    private bool isBelow;
 
     /// <summary>None for a hint.</summary>
     private Box? hand;
@@ -41,16 +44,25 @@ public sealed class Guide : Component
 
     /// <summary>A few words beside something new. They are in nobody's way, and leave with the next tap.</summary>
     /// <param name="done">After that tap, when it was on the target.</param>
-    public static Guide Hint(Box target, Words words, Action? done = null)
+    /// <param name="isBelow">What stands above the target is needed, too.</param>
+    public static Guide Hint(Box target, Words words, Action? done = null, bool isBelow = false)
     {
         var canvas = SceneTree.KeptScene.Add("Hint").Add<Canvas>(static it => it.Order = Order);
         canvas.Node.Add<Group>(static group => (group.Alpha, group.BlocksPresses) = (0, false)).FadeTo(1, Motions.EnterSeconds).RealTime();
         return canvas.Node.Add<Guide>(guide =>
         {
-            (guide.target, guide.done) = (target, done);
+            (guide.target, guide.done, guide.isBelow) = (target, done, isBelow);
             guide.Lay(canvas.Node, words);
             Tween.Call(HintSeconds, guide.Close, guide).RealTime();
         });
+    }
+
+    /// <summary>Adds another way to go on than the target.</summary>
+    public void Offer(Words words, Action taken)
+    {
+        other = tip.AddPart<ActionButton>("Other").Show(words, ButtonLook.Primary).OnClick(taken).Box.FillBottom(ActionButton.Height, 24, 36, 36);
+        other.Enter();
+        Tween.Number(0, ActionButton.Height + 20, Motions.EnterSeconds, room => roomForOther = room, this).RealTime();
     }
 
     public void Close()
@@ -86,14 +98,15 @@ public sealed class Guide : Component
         var seen = page.AreaOf(target).Moved(-page.Area.Min);
         var middle = seen.Center;
         var width = Math.Min(WidestText, text.PreferredSize.X + 76);
-        var height = text.PreferredHeight(width - 72) + 52;
-        var isAbove = seen.Top + Margin + Gap + height + Space.Page < page.Height;
+        var height = text.PreferredHeight(width - 72) + 52 + roomForOther;
+        var isAbove = !isBelow && seen.Top + Margin + Gap + height + Space.Page < page.Height;
         var x = Math.Clamp(middle.X, width / 2 + Space.Page, page.Width - width / 2 - Space.Page);
         var y = isAbove ? seen.Top + Margin + Gap + height / 2 : Math.Min(seen.Bottom - Margin - Gap, hand == null ? seen.Bottom : middle.Y - HandHeight) - height / 2;
         tip.PlaceMiddle(Anchor.BottomLeft, x, y, width, height);
         point.PlaceMiddle(Anchor.BottomLeft, middle.X, isAbove ? y - height / 2 - 12 : y + height / 2 + 12, 48, 32);
         point.Node.LocalScale = new Vector2(1, isAbove ? 1 : -1);
         hand?.Position = middle;
+        if (other != null) text.Box.Fill(36, 24 + roomForOther, 36, 24);
     }
 
     private void OnTapped(Tappable tapped)

@@ -122,8 +122,10 @@ public sealed partial class ResultOnlineControllerSyncOp3
 
     private void Celebrate(int place)
     {
-        headline.Say(headlines[Math.Clamp(place, 0, Rows - 1)]);
-        medal.Node.IsOn = true;
+        // Without a point nobody has won, and places mean nothing.
+        var isWon = Standing.Players is [{ score: > 0 }, ..];
+        headline.Say(isWon ? headlines[Math.Clamp(place, 0, Rows - 1)] : "192");
+        medal.Node.IsOn = isWon;
         medal.Sprite = Art.Sprite($"ranks/{Math.Clamp(place, 0, Rows - 1) + 1}");
         medal.Node.Reward(Rows * EachRow);
         headline.Box.Enter(delay: Rows * EachRow + 0.1f);

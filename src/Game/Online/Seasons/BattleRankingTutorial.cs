@@ -4,6 +4,7 @@ using Game.Kit;
 using Game.Social;
 using Stage.Nodes;
 using Stage.Storage;
+using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Online;
@@ -17,6 +18,8 @@ public sealed class BattleRankingTutorial : SVView
     public const string PREF_BATTLE_TUT = "PREF_BATTLE_TUT";
 
     private const int RankIntro = 0, FirstBattle = 1;
+    private const float BeforeGotIt = 3;
+
     private const string SHOW_1 = "battleranking_tut_1_show", CLICK_1 = "battleranking_tut_1_click", SHOW_2A = "battleranking_tut_2a_show", CLICK_2A = "battleranking_tut_2a_click",
         SHOW_2B = "battleranking_tut_2b_show", CLICK_2B = "battleranking_tut_2b_click";
 
@@ -59,6 +62,8 @@ public sealed class BattleRankingTutorial : SVView
             AnalyticsHelper.Instance.LogNormalAnalytic(clicked);
             ClosePopup();
         });
+        // Nobody has to go where it points.
+        Tween.Call(BeforeGotIt, () => guide.Offer("Lesson.GotIt", ClosePopup), guide).RealTime();
     }
 
     private void ClosePopup()

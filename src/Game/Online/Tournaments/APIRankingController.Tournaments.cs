@@ -46,7 +46,7 @@ public partial class APIRankingController
         ProcessDataTour("api/updateScore", data, null, null);
     }
 
-    /// <summary>Asks for the reward of a tournament that has ended. Who was told of it has it.</summary>
+    /// <summary>Asks for the reward of a tournament that has ended. Whoever asks again is told the same.</summary>
     public void ClaimReward(string? tourId, Action<string>? onSuccess, Action<string>? onError) => ProcessDataTour("api/claimReward", Entrant(tourId), onSuccess, onError);
 
     public void UpdateName(string nameNe, Action<string>? onSuccess) => ProcessDataTour("api/updateName", new JsonObject

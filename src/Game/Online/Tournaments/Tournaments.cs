@@ -102,19 +102,23 @@ public static class Tournaments
     }, _ => done(null, false));
 
     /// <summary>Takes the reward of a tournament that has ended.</summary>
+    /// <remarks>Who got no answer asks again and is told the same. With the reward the player is in the next tournament, so none comes twice.</remarks>
     /// <param name="done">Told the final rank and the rewards, which the player has by then; rank -1 for none.</param>
-    public static void Claim(Action<TournamentClaim>? done, Action? failed) => Api.ClaimReward(Player.tournament_id, text =>
+    public static void Claim(Action<TournamentClaim>? done, Action? failed)
     {
-        var claim = JsonMapper.ReadOr(text, static () => new TournamentClaim());
-        claim.reward = Filter(claim.reward);
-        if (claim.rank > 0)
+        var id = Player.tournament_id;
+        Api.ClaimReward(id, text =>
         {
-            foreach (var reward in claim.reward) reward.Reward(Source);
-            PlayerDataService.Instance.ForceSave(true);
-            (GlobalService.Instance.tournamentReward, GlobalService.Instance.tournamentRank) = (claim.reward, claim.rank);
-        }
-        done?.Invoke(claim);
-    }, _ => failed?.Invoke());
+            if (JsonMapper.ReadOr<TournamentClaim?>(text, static () => null) is not { } claim)
+            {
+                failed?.Invoke();
+                return;
+            }
+            claim.reward = Filter(claim.reward);
+            if (Player.tournament_id == id) Take(claim);
+            done?.Invoke(claim);
+        }, _ => failed?.Invoke());
+    }
 
     /// <summary>Enters the next tournament, if there is one.</summary>
     public static void CheckNextTournament(Action? done)
@@ -193,6 +197,17 @@ public static class Tournaments
         var (first, last) = (Player.oldClaimedPersonalReward, Array.FindLastIndex(personalRewards, static it => Player.crownsOldTournament >= it.totalStar));
         (Player.crownsOldTournament, Player.oldClaimedPersonalReward) = (0, 0);
         if (last >= first) RewardGifts.Show(Give(first, last));
+    }
+
+    private static void Take(TournamentClaim claim)
+    {
+        if (claim.rank > 0)
+        {
+            foreach (var reward in claim.reward) reward.Reward(Source);
+            (GlobalService.Instance.tournamentReward, GlobalService.Instance.tournamentRank) = (claim.reward, claim.rank);
+        }
+        // One save keeps both.
+        Begin(Preferences.GetText(NextIdKey));
     }
 
     /// <summary>Those of a kind become one.</summary>

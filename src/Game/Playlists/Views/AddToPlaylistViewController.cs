@@ -27,7 +27,7 @@ public sealed class AddToPlaylistViewController : BaseViewController
     public override void OnAnimationEnded(bool isMoveIn)
     {
         if (isMoveIn && searchResults.Count > 0 && Page.List.NodeOf(FirstRows) is { } first)
-            PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_SELECT_PLAYLIST, first.Box(), "Playlist.Hint.Select");
+            PlaylistTutorial.ShowOnce(PlaylistTutorial.PREF_USER_COMPLETE_SELECT_PLAYLIST, first.Box(), "Playlist.Hint.Select", isBelow: true);
     }
 
     protected override void OnInitialized()

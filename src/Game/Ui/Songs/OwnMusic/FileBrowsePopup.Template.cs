@@ -45,6 +45,6 @@ public sealed partial class FileBrowsePopup
         var entry = FileBrowser.ListFileData[index];
         var isFolder = entry.fileType == FileData.Type.FOLDER;
         row.Get<FileItem>()!.Index = index;
-        row.Get<Row>()!.Show(Words.Plain(entry.name), isFolder ? "own-music/folder" : "own-music/song");
+        row.Get<Row>()!.Show(FileBrowser.IsRootEntry(entry) ? entry.name : Words.Plain(entry.name), isFolder ? "own-music/folder" : "own-music/song");
     }
 }
