@@ -54,7 +54,7 @@ internal static class SongBench
         PlayerDataService.Instance.isTutorialDone = PlayerDataService.Instance.isOnBoard1stHomeDone = true;
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         // What greets the player has moved by then.
-        UseOfCore(host, 14);
+        UseOfCore(host, 20);
         var atRest = UseOfCore(host, 4);
         Show(false);
         UseOfCore(host, 1);

@@ -52,6 +52,19 @@ static unsafe partial class Native
     internal static partial void sk_paint_set_shader(nint paint, nint shader);
 
     [LibraryImport(Library)]
+    internal static partial nint sk_shader_new_linear_gradient(
+        SKPoint* ends, uint* colours, float* places, int count, SKShaderTileMode beyond, SKMatrix* matrix);
+
+    [LibraryImport(Library)]
+    internal static partial nint sk_shader_with_local_matrix(nint shader, SKMatrix* matrix);
+
+    [LibraryImport(Library)]
+    internal static partial nint sk_shader_new_blend(SKBlendMode mode, nint below, nint above);
+
+    [LibraryImport(Library)]
+    internal static partial void sk_shader_unref(nint shader);
+
+    [LibraryImport(Library)]
     internal static partial nint sk_rtree_factory_new();
 
     [LibraryImport(Library)]

@@ -73,6 +73,14 @@ public sealed unsafe partial class Painter
         var columns = Cuts(x, u, area.X, area.Width, from.Width, border.Left * sprite.Density, border.Right * sprite.Density, pixel, margin, steps);
         var rows = Cuts(y, v, area.Y, area.Height, from.Height, border.Bottom * sprite.Density, border.Top * sprite.Density, pixelY, margin, steps);
 
+        // Much reduced pieces would each choose a smaller copy of the picture by their own stretch.
+        if (colours.IsVertical && !IsTurned && Gpu.Context == null && Math.Min(pixel, pixelY) * totalScale >= 0.6f)
+        {
+            for (var i = 0; i < columns; i++) u[i] += from.Left;
+            for (var i = 0; i < rows; i++) v[i] = from.Bottom - v[i];
+            Blended(shader, area, colours, x[..columns], u, y[..rows], v);
+            return;
+        }
         Reserve(columns * rows, (columns - 1) * (rows - 1) * 6);
         int point = 0, corner = 0;
         for (var row = 0; row < rows; row++)
@@ -98,6 +106,36 @@ public sealed unsafe partial class Painter
         fixed (Vector2* place = scratchPoints)
         fixed (ushort* order = scratchCorners)
             Draw(shader, place, point, order, corner, true, area);
+    }
+
+    /// <summary>As <see cref="Gradient"/>, piece by piece. Colours mixed between corners would take the processor three times as long.</summary>
+    /// <param name="u">Where in the picture the cuts at <paramref name="x"/> are; likewise <paramref name="v"/>.</param>
+    private void Blended(SKShader picture, in Rect area, in Corners colours,
+        ReadOnlySpan<float> x, ReadOnlySpan<float> u, ReadOnlySpan<float> y, ReadOnlySpan<float> v)
+    {
+        Hold(CanvasMatrix.Points);
+        Note(x);
+        Note(y);
+        Note(colours);
+        Mark(area, 0);
+        var ends = stackalloc SKPoint[2] { new(0, area.Y), new(0, area.Top) };
+        var packed = stackalloc uint[2] { colours.BottomLeft.Packed, colours.TopLeft.Packed };
+        var blend = Native.sk_shader_new_linear_gradient(ends, packed, null, 2, SKShaderTileMode.Clamp, null);
+        for (var row = 1; row < y.Length; row++)
+        for (var column = 1; column < x.Length; column++)
+        {
+            var piece = new SKRect(x[column - 1], y[row - 1], x[column], y[row]);
+            float wide = piece.Width / (u[column] - u[column - 1]), high = piece.Height / (v[row] - v[row - 1]);
+            var place = new SKMatrix(wide, 0, piece.Left - u[column - 1] * wide, 0, high, piece.Top - v[row - 1] * high, 0, 0, 1);
+            var placed = Native.sk_shader_with_local_matrix(picture.Handle, &place);
+            var shader = Native.sk_shader_new_blend(SKBlendMode.Modulate, placed, blend);
+            Native.sk_paint_set_shader(paint.Handle, shader);
+            Canvas.DrawRect(piece, paint);
+            Native.sk_shader_unref(shader);
+            Native.sk_shader_unref(placed);
+        }
+        Native.sk_paint_set_shader(paint.Handle, 0);
+        Native.sk_shader_unref(blend);
     }
 
     /// <summary>Where a side is cut: at its ends with their margin, at the borders, and evenly in the middle.</summary>
