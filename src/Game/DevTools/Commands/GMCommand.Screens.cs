@@ -56,13 +56,7 @@ public sealed partial class GMCommand
 
     private static void Open(Scenes popup, object? data = null)
     {
-        MakeRoom();
+        GMPanel.MakeRoom();
         SceneManager.Instance.OpenPopup(popup, data);
-    }
-
-    /// <summary>The window of all panels would cover what comes.</summary>
-    private static void MakeRoom()
-    {
-        if (GMPanel.IsShown) GMPanel.Instance.ShowGM(false);
     }
 }

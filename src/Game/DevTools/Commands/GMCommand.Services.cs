@@ -18,7 +18,7 @@ public sealed partial class GMCommand
     {
         if (Player.GetPlayerData().facebook_id.Length > 0) LogV2.LogError("Dang nhap theo cach thong thuong, vi User nay chua dang nhap facebook");
         if (FacebookManager.Instance.IsLogin()) return;
-        MakeRoom();
+        GMPanel.MakeRoom();
         FacebookManager.Instance.FBLogin(static answer =>
         {
             if (answer.result_code != CallbackFromFacebook.SignedIn) return;
@@ -57,7 +57,7 @@ public sealed partial class GMCommand
     [Description("IronVideo")]
     public void IroVideo()
     {
-        MakeRoom();
+        GMPanel.MakeRoom();
         AdHelper.Instance.GMIronVideoAds();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class GMCommand
     public void GetTJ()
     {
         LogV2.Log("GetTJ");
-        MakeRoom();
+        GMPanel.MakeRoom();
         MyOfferWall.Instance.ShowOfferwallButtonClicked("Less than 50 Diamonds");
     }
 
@@ -73,7 +73,7 @@ public sealed partial class GMCommand
 
     public void LoadAds()
     {
-        MakeRoom();
+        GMPanel.MakeRoom();
         AdHelper.Instance.StartRoutine_ShowFullAds(null, "");
         WebConsole.Write("Load ads called");
     }

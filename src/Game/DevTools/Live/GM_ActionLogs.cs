@@ -1,3 +1,4 @@
+using Game.Kit;
 using Game.LiveOps;
 using Stage.Device;
 
@@ -17,7 +18,7 @@ public sealed class GM_ActionLogs : ToolPanel
         if (gui.Button("Run") && input.Length > 0)
         {
             GMPanel.Instance.ShowGM(false);
-            ActionSystem.ExecuteAction(input);
+            ActionSystem.ExecuteAction(input, onFail: static () => Toast.Show(Words.Plain("It failed; the log may say why.")));
         }
         if (gui.Button("Copy log")) Clipboard.Text = ActionSystemLogs.CurrentLogs;
         gui.Columns(1);

@@ -48,6 +48,12 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     /// <summary>The panel in front.</summary>
     public ToolPanel? Front => opened.TryPeek(out var panel) ? panel : null;
 
+    /// <summary>Goes, as it would cover what comes.</summary>
+    public static void MakeRoom()
+    {
+        if (IsShown) Instance.ShowGM(false);
+    }
+
     public void ShowGM(bool isShow)
     {
         if (isShow && opened.Count == 0) Open(all[0]);

@@ -70,7 +70,7 @@ public static class ScreenSamples
             [new QuestReward { type = QuestRewardType.SHIELD, quantity = 5 }, new QuestReward { type = QuestRewardType.MULTIPLIER, quantity = 3 }], "1428", Words.Of("Season.FinalRank", 4)),
         [nameof(Scenes.UnlockPopularPopup)] = static () => ConfigManager.Instance.configSongPack!.records[0],
         [nameof(Scenes.VIPAlbumPromotePopup)] = static () => new PromoteData("22", new PromoteAlbumConfig { youtubeUrl = "https://example.org", spotifyUrl = "https://example.org" }, 5, 2, null),
-        [nameof(PopupTutorialMainMenu)] = static () => new MsgTransformPos { ValueString = "4|1|270|0" },
+        [nameof(PopupTutorialMainMenu)] = static () => new MsgTransformPos { ValueString = "5|0|216|0" },
         [nameof(SurveyPaymentPopup)] = static () => new SurveyPaymentPopup.NewSurveyData { type = "first_impression" },
         [nameof(WarningChatFeaturePopup)] = static () => 3661,
         [nameof(RewardCosmeticShop)] = static () => ConfigManager.Instance.CosmeticsShop.TileSets[^1],
@@ -117,6 +117,7 @@ public static class ScreenSamples
 
     public static void Open(string name)
     {
+        GMPanel.MakeRoom();
         if (openings.TryGetValue(name, out var open)) open();
         else if (Enum.TryParse<MergeSceneType>(name, out var tab)) MessageBus.Annouce(MessageBusType.SetSceneType, tab);
         else if (Enum.TryParse<Scenes>(name, out var scene)) SceneManager.Instance.OpenPopup(scene, data.GetValueOrDefault(name)?.Invoke());

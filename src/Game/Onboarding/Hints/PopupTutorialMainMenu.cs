@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Analytics;
 using Game.App;
 using Game.Kit;
+using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;
@@ -76,6 +77,6 @@ public sealed class PopupTutorialMainMenu : SVView
         dialog.Answer("Lesson.GotIt", popup.OnOkClicked, ButtonLook.Primary);
         popup.tabs = node.AddBox("Tabs");
         popup.PosTab = popup.tabs.AddBox("Mark");
-        popup.PosTab.AddArt("ui/card-selected");
+        popup.PosTab.AddArt("ui/card-selected", Tint.White.WithAlpha(0.4f));
     });
 }

@@ -83,6 +83,7 @@ public sealed partial class SpriteNumberGeneric : Component
     public void FadeOutScore(float duration)
     {
         foreach (var cell in numbers) cell.FadeOutRenderer(duration);
+        plate?.FadeTo(0, duration);
     }
 
     public void SetUpNumberObject(int numberLenght)

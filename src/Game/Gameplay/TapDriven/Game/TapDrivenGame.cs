@@ -198,5 +198,7 @@ public abstract partial class TapDrivenGame : Component
     {
         yield return Wait.Seconds(BeforeContinue);
         AwaitTap();
+        // Whoever only listens need not tap.
+        if (isListenThisSong) OnStartGame(false);
     }
 }

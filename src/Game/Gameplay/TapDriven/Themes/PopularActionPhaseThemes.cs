@@ -1,4 +1,3 @@
-using System.Numerics;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
@@ -6,7 +5,7 @@ using Stage.World;
 namespace Game.Gameplay.TapDriven;
 
 /// <summary>A stage whose pictures blend into one another.</summary>
-public class PopularActionPhaseThemes : ActionPhaseBGMainGameController
+public class PopularActionPhaseThemes : IndipendentEffectActionThemes
 {
     public const float FADE_DURATION = 2;
 
@@ -15,11 +14,6 @@ public class PopularActionPhaseThemes : ActionPhaseBGMainGameController
 
     /// <summary>One for each phase.</summary>
     public List<Node> effectsPhase = [];
-    public EffectTouchPopularController? effectTouch;
-
-    public override void NoteTouched(Vector3 worldPos, int tileIndex, bool isLongNote) => effectTouch?.ShowEffectTouch(worldPos, tileIndex, isLongNote);
-
-    public override void NoteEnded(int tileIndex) => effectTouch?.EndedEffectLong(tileIndex);
 
     /// <summary>The last picture hides the stage.</summary>
     public override void EffectShowBlurBG(Action completed) => FadeBlurs(1, fadeOutDuration, () =>
