@@ -28,9 +28,11 @@ public sealed class BonusTests
             {
                 if (!box.isSetup || box.Node.Position.Y > rig.Engine.perfectLine!.Position.Y - 2) continue;
                 var x = box.Node.Position.X - rig.Engine.cam!.Node.Position.X;
+                var tile = box.tileFocus;
                 rig.TapAt(rig.Clock, x, rig.LineY);
                 rig.PlayFor(0.1);
-                box.isSetup.ShouldBeFalse();
+                // It may stand beside the next one already.
+                box.tileFocus.ShouldNotBe(tile);
                 taken++;
             }
         }

@@ -11,7 +11,7 @@ public partial class UIBoost
     private const float ToggleWidth = 268, ToggleHeight = 250, Gap = 24, TitleHeight = 236, FullHeight = TitleHeight + ToggleHeight + Side, SmallestName = 34,
         Side = 36, CoverSize = 172, TextLeft = Side + CoverSize + 28, TextWidth = 924 - TextLeft - Side;
 
-    private static readonly TextStyle nameStyle = TypeScale.Title with { Wrap = false };
+    private static readonly TextStyle nameStyle = TypeScale.Title with { Wrap = false, Rich = false };
 
     private Box panel = null!, row = null!;
 
@@ -22,7 +22,7 @@ public partial class UIBoost
         panel.AddArt("ui/panel", Tint.White.WithAlpha(0.86f));
         boosters.cover = panel.AddBox("Cover").Place(Anchor.TopLeft, Side, -32, CoverSize, CoverSize).AddCover(null);
         boosters.textSongName = AddRunning(panel.AddBox("Song").Place(Anchor.TopLeft, TextLeft, -32, TextWidth, 64), nameStyle, Tint.White);
-        boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, TextLeft, -96, TextWidth, 44), TypeScale.Small, Palette.QuietText);
+        boosters.textArtist = AddRunning(panel.AddBox("Artist").Place(Anchor.TopLeft, TextLeft, -96, TextWidth, 44), TypeScale.Small with { Rich = false }, Palette.QuietText);
         boosters.textHighscore = panel.AddBox("Best").Place(Anchor.TopRight, -Side, -148, TextWidth - 210, 56)
             .AddLabel("", TypeScale.Small.OnTheRight().Bold().Number(), Palette.Gold);
 

@@ -47,10 +47,11 @@ public static partial class GamePlayScene
         cover.AddBox("Shadow").Fill(-40, -56, -40, -24).AddArt("ui/shadow");
         var picture = cover.AddBox("Cover").Fill().AddCover(null);
 
-        var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false };
+        var centred = TypeScale.Headline with { Size = 60, Align = TextAlign.Center, SmallestSize = 32, Wrap = false, Rich = false };
         var song = page.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 40, 820, 84).AddLabel("", centred);
+        song.Overflow = TextOverflow.Shorten;
         var artist = page.AddBox("Artist").PlaceMiddle(Anchor.Middle, 0, -32, 900, 50)
-            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
+            .AddLabel("", TypeScale.Text with { Align = TextAlign.Center, Wrap = false, Rich = false, SmallestSize = TypeScale.Smallest }, Palette.QuietText);
         var (progress, percent) = BuildProgress(page);
         var status = page.AddBox("Status").PlaceMiddle(Anchor.Middle, 0, -346, 860, 120)
             .AddLabel("", TypeScale.Small with { Size = 32, Align = TextAlign.Center, SmallestSize = TypeScale.Smallest }, Palette.QuietText);

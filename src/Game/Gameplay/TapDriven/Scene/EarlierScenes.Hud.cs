@@ -54,7 +54,8 @@ internal static partial class EarlierScenes
         game.infoTile = card.Node.Add<InfoTile>(info =>
         {
             info.lbSongTitle = card.AddBox("Song").PlaceMiddle(Anchor.Middle, 0, 46, 520, 70)
-                .AddLabel("", TypeScale.Title with { Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest });
+                .AddLabel("", TypeScale.Title with { Align = TextAlign.Center, Wrap = false, Rich = false, SmallestSize = TypeScale.Smallest });
+            info.lbSongTitle.Overflow = TextOverflow.Shorten;
             info.lbHighScore = Line(card, "Best", -44);
             info.lbYourScore = Line(card, "Own", 40);
             info.lbWorldScore = Line(card, "World", -40);
