@@ -21,7 +21,8 @@ var busy = BusyFrameBench.Run();
 Row("busiest frame in memory against OpenGL", double.IsNaN(busy) ? "no OpenGL" : $"{busy:0.00} x", "1 x");
 if (SongBench.Run(DrawOn.Memory) is { } song)
 {
-    Row("one core, home at rest", $"{song.AtRest:0.0 %}", "2 %");
+    Row("one core, home with stops that sway", $"{song.Swaying:0.0 %}", "2 %");
+    Row("one core, a list at rest", $"{song.AtRest:0.0 %}", "2 %");
     Row("one core, home in a hidden window", $"{song.Hidden:0.0 %}", "2 %");
     Row("one core, a song", $"{song.Playing:0.0 %}", "");
     Row("one core, a song in a hidden window", $"{song.HiddenSong:0.0 %}", "2 %");

@@ -5,6 +5,7 @@ using Game.App;
 using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Profile;
+using Game.Config;
 using SDL;
 using Stage.Drawing;
 using Stage.Hosting;
@@ -24,24 +25,25 @@ internal static class SongBench
     private const string Play = "--play";
     private const string Song = "fur-elise";
 
-    /// <param name="AtRest">Shares of one core, from 0 to 1.</param>
+    /// <param name="Swaying">The map, whose stops sway in turn. Shares of one core, from 0 to 1.</param>
+    /// <param name="AtRest">A list that stands still.</param>
     /// <param name="Late">The share of the song's frames that took longer than 16.7 ms.</param>
     /// <param name="Longest">In milliseconds.</param>
-    public readonly record struct Result(double AtRest, double Hidden, double Playing, double HiddenSong, double Late, double Longest);
+    public readonly record struct Result(double Swaying, double AtRest, double Hidden, double Playing, double HiddenSong, double Late, double Longest);
 
     public static bool RunChild(string[] args)
     {
         if (args is not [Play, var surface]) return false;
         var result = Measure(Enum.Parse<DrawOn>(surface));
-        double[] numbers = [result.AtRest, result.Hidden, result.Playing, result.HiddenSong, result.Late, result.Longest];
+        double[] numbers = [result.Swaying, result.AtRest, result.Hidden, result.Playing, result.HiddenSong, result.Late, result.Longest];
         Console.WriteLine(string.Join(' ', numbers.Select(static number => number.ToString(CultureInfo.InvariantCulture))));
         return true;
     }
 
     /// <summary>Null on a machine without a display, or without OpenGL where that is asked for.</summary>
     public static Result? Run(DrawOn surface) =>
-        Child.Answer(Play, surface.ToString())?.Split(' ') is { Length: 6 } words && words.Select(static word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray() is var numbers
-            ? new Result(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5])
+        Child.Answer(Play, surface.ToString())?.Split(' ') is { Length: 7 } words && words.Select(static word => double.Parse(word, CultureInfo.InvariantCulture)).ToArray() is var numbers
+            ? new Result(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5], numbers[6])
             : null;
 
     private static Result Measure(DrawOn surface)
@@ -55,6 +57,9 @@ internal static class SongBench
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         // What greets the player has moved by then.
         UseOfCore(host, 20);
+        var swaying = UseOfCore(host, 6);
+        MessageBus.Annouce(MessageBusType.SetSceneType, MergeSceneType.DISCOVERY);
+        UseOfCore(host, 10);
         var atRest = UseOfCore(host, 4);
         Show(false);
         UseOfCore(host, 1);
@@ -77,7 +82,7 @@ internal static class SongBench
             if (SongRun.Current.State == RunState.Playing) frames.Add(host.LastWork * 1000);
             return SongRun.Current.Outcome == RunOutcome.None;
         });
-        return new Result(atRest, hidden, playing, hiddenSong, frames.Count(static frame => frame > 1000 / 60d) / (double)frames.Count, frames.Max());
+        return new Result(swaying, atRest, hidden, playing, hiddenSong, frames.Count(static frame => frame > 1000 / 60d) / (double)frames.Count, frames.Max());
     }
 
     /// <summary>Runs the game for so long, or until it is told to stop.</summary>

@@ -110,6 +110,7 @@ public sealed class WindowHost : IDisposable
 
         display.IsHurried = Loop.IsHurried && now - shownAt < HurriedPeriod;
         Loop.RunFrame(seconds);
+        SilentOutput.IsCoarse = Loop.IsCalm || !display.IsSeen;
         var drawn = PlatformClock.Now;
         if (display.HasDrawn) ShowFrame();
         if (!display.IsHurried) shownAt = now;
@@ -184,7 +185,6 @@ public sealed class WindowHost : IDisposable
     private void See()
     {
         display.IsSeen = window.IsSeen;
-        SilentOutput.IsUnseen = !window.IsSeen;
         display.Redraw();
     }
 

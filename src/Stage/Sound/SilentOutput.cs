@@ -5,10 +5,10 @@ namespace Stage.Sound;
 /// <summary>Stands in for a sound card: asks for sound at exactly the right pace and lets it fall silent.</summary>
 internal sealed class SilentOutput : IDisposable
 {
-    private const int BlocksPerSecond = 100, BlocksPerSecondUnseen = 25;
+    private const int BlocksPerSecond = 100, BlocksPerSecondCoarse = 25;
 
-    /// <summary>Nobody watches the song, so its clock need not be as fine, and the machine may sleep longer.</summary>
-    internal static volatile bool IsUnseen;
+    /// <summary>Nobody plays to the sound, so its clock need not be as fine, and the machine may sleep longer.</summary>
+    internal static volatile bool IsCoarse;
 
     private readonly Thread thread;
     private volatile bool isOver;
@@ -28,11 +28,11 @@ internal sealed class SilentOutput : IDisposable
 
     private void Run(int rate, Func<long> time, SoundDevice.Fill fill)
     {
-        var samples = new float[2 * (rate / BlocksPerSecondUnseen)];
+        var samples = new float[2 * (rate / BlocksPerSecondCoarse)];
         var start = time();
         for (long played = 0; !isOver;)
         {
-            var frames = rate / (IsUnseen ? BlocksPerSecondUnseen : BlocksPerSecond);
+            var frames = rate / (IsCoarse ? BlocksPerSecondCoarse : BlocksPerSecond);
             var due = start + played * PlatformClock.Second / rate;
             var early = due - time();
             if (early > 0)
