@@ -73,8 +73,9 @@ public sealed unsafe partial class Painter
         var columns = Cuts(x, u, area.X, area.Width, from.Width, border.Left * sprite.Density, border.Right * sprite.Density, pixel, margin, steps);
         var rows = Cuts(y, v, area.Y, area.Height, from.Height, border.Bottom * sprite.Density, border.Top * sprite.Density, pixelY, margin, steps);
 
-        // Much reduced pieces would each choose a smaller copy of the picture by their own stretch.
-        if (colours.IsVertical && !IsTurned && Gpu.Context == null && Math.Min(pixel, pixelY) * totalScale >= 0.6f)
+        // Pieces that are reduced would each choose a smaller copy of the picture for themselves.
+        var isReduced = Math.Min(pixel, pixelY) * totalScale < 0.6f || area.Width < 0.99f * from.Width * pixel || area.Height < 0.99f * from.Height * pixelY;
+        if (colours.IsVertical && !isReduced && !IsTurned && Gpu.Context == null)
         {
             for (var i = 0; i < columns; i++) u[i] += from.Left;
             for (var i = 0; i < rows; i++) v[i] = from.Bottom - v[i];

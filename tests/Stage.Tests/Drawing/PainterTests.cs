@@ -64,6 +64,32 @@ public class PainterTests
         Shots.Check("painter", seen);
     }
 
+    /// <summary>Colours that only change upwards are blended in a quicker way than those of four corners.</summary>
+    [Theory]
+    [InlineData("#ff5fc8", "#42e0ff")]
+    [InlineData("#ffffff", "#8e7bff80")]
+    public void A_blend_upwards_looks_like_one_of_four_corners(string top, string bottom)
+    {
+        Art.Density = 0.5f;
+        Art.Define("test/card", Card);
+        var (high, low) = (Tint.Parse(top), Tint.Parse(bottom));
+        using var upwards = Draw(Corners.Vertical(high, low));
+        using var corners = Draw(new Corners(low, high, high, low with { R = low.R - 0.001f }));
+        Art.Density = 1;
+        PictureDifference.Between(upwards, corners).Worst.ShouldBeLessThan(1.5f);
+
+        static Picture Draw(in Corners colours)
+        {
+            using var display = Display.InMemory(540, 960);
+            var painter = display.Begin();
+            painter.Wash(Tint.Parse("#1b1430"));
+            painter.Gradient(Art.Sprite("test/card"), new Rect(100, 301, 250, 1203), 1, colours);
+            painter.Gradient(Art.Sprite("test/card"), new Rect(503, 300, 400, 90), 1, colours, 0.5f);
+            display.End();
+            return display.Capture();
+        }
+    }
+
     [Fact]
     public void A_picture_survives_encoding_cutting_and_the_loss_of_its_source()
     {
