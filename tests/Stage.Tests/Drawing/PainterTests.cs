@@ -80,6 +80,8 @@ public class PainterTests
 
         static Picture Draw(in Corners colours)
         {
+            // A card that was shown enlarged before would be drawn more finely.
+            Art.ForgetSizes();
             using var display = Display.InMemory(540, 960);
             var painter = display.Begin();
             painter.Wash(Tint.Parse("#1b1430"));
