@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 
 namespace Stage.Nodes;
 
@@ -31,6 +32,12 @@ public sealed partial class Node
     public IReadOnlyList<Node> Children => children;
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The children, for those who go through many nodes in every frame. They hold while no node comes or goes.</summary>
+    internal ReadOnlySpan<Node> AllChildren => CollectionsMarshal.AsSpan(children);
+
+    /// <inheritdoc cref="AllChildren"/>
+    internal ReadOnlySpan<Component> AllComponents => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The node's own switch. It is visible only while all its parents are on too.</summary>
     public bool IsOn
