@@ -229,15 +229,15 @@ public sealed unsafe partial class Painter
     /// </summary>
     private bool CopyPixels(Sprite sprite, SKImage image, in Rect area)
     {
-        if (IsTurned) return false;
         var from = sprite.Area;
+        if (IsTurned || image.Width != from.Width + 2 * sprite.Margin || image.Height != from.Height + 2 * sprite.Margin) return false;
         Vector2 a = Vector2.Transform(area.Min, total), b = Vector2.Transform(area.Max, total);
         // A picture that is flipped has its corners the other way round.
         if (b.X - a.X < Letterbox.PhoneWidth * toDevice.M11 - 1 || MathF.Abs(b.X - a.X - from.Width) >= 1 || MathF.Abs(a.Y - b.Y - from.Height) >= 1) return false;
-        var target = SKRect.Create(MathF.Round(a.X), MathF.Round(b.Y), from.Width, from.Height);
         Canvas.ResetMatrix();
         held = CanvasMatrix.None;
-        Canvas.DrawImage(image, new SKRect(from.Left, from.Top, from.Right, from.Bottom), target, SKSamplingOptions.Default, paint);
+        // The margin is drawn along: picking out a part would cost more than its clear pixels.
+        Canvas.DrawImage(image, MathF.Round(a.X) - from.Left, MathF.Round(b.Y) - from.Top, SKSamplingOptions.Default, paint);
         return true;
     }
 
