@@ -105,7 +105,7 @@ public sealed class Display : IDisposable
             return;
         }
 
-        Gpu.ReleaseDropped();
+        BeginFrame();
         marks.Clear();
         Painter.Look(Letterbox.ToWindow, marks);
         views(Painter);
@@ -129,7 +129,7 @@ public sealed class Display : IDisposable
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()
     {
-        Gpu.ReleaseDropped();
+        BeginFrame();
         marks.Clear();
         Painter.Begin(BeginRecording(), Letterbox.ToWindow, marks);
         return Painter;
@@ -171,6 +171,12 @@ public sealed class Display : IDisposable
         recording.Dispose();
         DropPixels();
         if (openGl) Gpu.Close();
+    }
+
+    private static void BeginFrame()
+    {
+        Gpu.ReleaseDropped();
+        TintedCopies.Frame++;
     }
 
     private SKCanvas BeginRecording()
