@@ -6,12 +6,10 @@ using Game.Gameplay.Scene;
 using Game.Onboarding;
 using Game.Profile;
 using Game.Results;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
-using Stage.World;
 using GameScenes = Game.Core.Scenes;
 
 namespace Desktop;

@@ -3,7 +3,6 @@ using Game.Charts.TapDriven;
 using Game.Config;
 using Game.Gameplay.TapDriven;
 using Game.Profile;
-using Stage.Frame;
 
 namespace Game.Tests.Charts;
 

@@ -1,8 +1,6 @@
 using Game.Config;
 using Game.Core;
 using Game.LiveOps;
-using Game.Profile;
-using Stage.Routines;
 
 namespace Game.Tests.Profile;
 

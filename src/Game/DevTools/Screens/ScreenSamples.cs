@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Cosmetics;
-using Game.Kit;
 using Game.LiveOps;
 using Game.Onboarding;
 using Game.Online;

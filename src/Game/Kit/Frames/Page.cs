@@ -95,22 +95,6 @@ public sealed class Page : Component
         });
     }
 
-    /// <summary>Who plays and what they own, in place of a title.</summary>
-    public TopBar AddTopBar()
-    {
-        var bar = Node.AddBox("TopBar").BecomePart<TopBar>();
-        bar.Box.FillTop(Header.Height);
-        return bar;
-    }
-
-    public TabBar AddTabBar()
-    {
-        var bar = Node.AddBox("TabBar").BecomePart<TabBar>();
-        bar.Box.FillBottom(TabBar.Height);
-        KeepFree(TabBar.Height);
-        return bar;
-    }
-
     /// <summary>The page's one answer, which stays at its foot.</summary>
     public ActionButton AddAnswer(Words words, Action clicked, ButtonLook look = ButtonLook.Primary)
     {

@@ -1,6 +1,5 @@
 using Game.Kit;
 using Stage.Drawing;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Online;

@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Routines;
