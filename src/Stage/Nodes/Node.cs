@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Stage.Nodes;
 
 /// <summary>A named thing in the tree of a scene. What it can do, its components do.</summary>

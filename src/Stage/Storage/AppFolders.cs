@@ -13,7 +13,7 @@ public static class AppFolders
 
     /// <summary>What must outlive the run: preferences, saved games, downloaded songs.</summary>
     public static string Data => data ??= Create(FromEnvironment("DATA") ??
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), AppName));
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), AppName));
 
     /// <summary>What can be made or fetched again.</summary>
     public static string Cache => cache ??= SafeFile.MakeFolder(Path.Combine(Data, "cache"));
@@ -51,5 +51,18 @@ public static class AppFolders
         return string.IsNullOrEmpty(value) ? null : value;
     }
 
-    private static string Create(string folder) => Directory.CreateDirectory(folder).FullName;
+    /// <summary>Where it cannot be made, the game still plays: each save then fails by itself, and is told like one on a full disk.</summary>
+    private static string Create(string folder)
+    {
+        folder = Path.GetFullPath(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("storage", $"Nothing can be kept: {e.Message}");
+        }
+        return folder;
+    }
 }

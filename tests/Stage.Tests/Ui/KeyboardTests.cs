@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Hosting;
 using Stage.Platform;
 using Stage.Pointers;
 

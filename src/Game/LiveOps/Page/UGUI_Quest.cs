@@ -35,7 +35,7 @@ public sealed class UGUI_Quest : Component, IPanel, INavigable
     [Template(GameConsts.ResourcesPath.QUEST_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Quest>(screen =>
     {
-        var page = MenuPanel.Build(panel, MergeSceneType.QUEST, "Quests.Title");
+        var page = MenuPanel.Build(panel, MergeSceneType.QUEST, "Quests.Title").Leave(Space.BetweenRows);
         if (HasWordHunt) screen.tabs = page.AddHead<Segments>().Show(screen.OnToggleTab, "Quests.Tab", "WordHunt.Tab");
         screen.quests = page.Content.AddStack(Space.BetweenRows, "Quests");
         screen.quests.With<QuestList>();
