@@ -21,7 +21,6 @@ internal sealed class SongRuns : Component
 
     private double lookAt, actAt;
     private object? actedOn;
-    private Moments? moments;
 
     public LaunchOptions Options { get; set; } = new();
 
@@ -44,7 +43,7 @@ internal sealed class SongRuns : Component
     protected override void Started()
     {
         GameConsts.isPlayAuto = Options.Autoplay;
-        if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
+        if (Options.Shots is { } folder) Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
         SongRun.Ended += OnEnded;
         if (FindSong(Options.Song) is not { } first)
         {

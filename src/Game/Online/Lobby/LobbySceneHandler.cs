@@ -64,6 +64,16 @@ public sealed partial class LobbySceneHandler : ClientHandler
         }
     }
 
+    /// <summary>Closes what lies over the room: a player's menu, or the chat.</summary>
+    /// <returns>False when there was nothing.</returns>
+    public bool CloseOpened()
+    {
+        if (menu.Node.IsOn) menu.ButtonCallBack();
+        else if (chatCharacter.onShowChatBox) chatCharacter.HideChatHistory();
+        else return false;
+        return true;
+    }
+
     public void OnBackKeyAndroid()
     {
         if (type == ROOM_TYPE.NORMAL) GoBackToRoomList();
