@@ -162,11 +162,17 @@ public sealed class PlayerServicesTests : ServerTest
     public async Task Results_from_before_the_account_count_as_far_as_their_charts_allow()
     {
         var token = await Create("Anna");
-        var profile = JsonSerializer.Serialize(new { new_song_data = new Dictionary<string, object> { ["1"] = new { score = 500, star = 3 }, ["2"] = new { score = 9_999_999 }, ["x"] = 5 } });
+        // Everybody begins with the lesson, and its stars count in the game.
+        const string lesson = "twinkle-twinkle-tutorial";
+        var profile = JsonSerializer.Serialize(new { new_song_data = new Dictionary<string, object>
+        {
+            ["1"] = new { score = 500, star = 3 }, ["2"] = new { score = 9_999_999 }, ["x"] = 5, [lesson] = new { score = 300, star = 3 },
+        } });
         (await Call("Login", new { user_data_raw = profile }, token)).Code.ShouldBe(0);
         var id = (await Call("ChangeAccount", new { }, token)).Result.GetProperty("id").GetString()!;
-        var best = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { id } })).Result.GetProperty("data").GetProperty(id).GetProperty("new_rank");
-        best.EnumerateObject().Select(static song => (song.Name, song.Value.GetProperty("scoreMult").GetInt32())).ShouldBe([("1", 500)]);
+        var shown = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { id } })).Result.GetProperty("data").GetProperty(id);
+        shown.GetProperty("new_rank").EnumerateObject().Select(static song => (song.Name, song.Value.GetProperty("scoreMult").GetInt32())).ShouldBe([("1", 500), (lesson, 300)], ignoreOrder: true);
+        shown.GetProperty("totalStar").GetInt32().ShouldBe(6);
     }
 
     [Fact]
