@@ -57,12 +57,12 @@ public class TapDrivenChartTests
         using var stage = new TestStage();
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid():N}.mid");
         File.WriteAllBytes(file, new NoteFileBuilder(96).Track().Tempo(0, 500_000).Note(96, 0, 40).Note(97, 384, 190).Build());
-        List<NoteData> next = [];
-        ChordaraGameplayData.Instance.notesData = next;
         var loader = stage.Scene.Add("Loading").Add<LevelLoader>();
 
         loader.DownLoadAndCacheSongData(new ConfigSongDataItem { id = 990, urlNoteData = "file://" + file, urlAudioFile = "file://" + file });
         loader.Node.Destroy();
+        List<NoteData> next = [];
+        ChordaraGameplayData.Instance.notesData = next;
         stage.Seconds(1);
 
         ChordaraGameplayData.Instance.notesData.ShouldBeSameAs(next);

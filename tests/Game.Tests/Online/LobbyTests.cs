@@ -44,6 +44,18 @@ public sealed class LobbyTests : IDisposable
         SSSceneManager.Instance!.TopScreen.ShouldBe(nameof(Scenes.RoomPlayer));
     }
 
+    [Fact]
+    public void The_song_of_a_stranger_does_not_take_the_place_of_ones_own_files()
+    {
+        var own = SceneRig.Song(5);
+        var told = new DataSongInfor { songId = 5, songName = "Mine now" };
+        told.midFile = told.musicMidi = "https://elsewhere.example/" + Path.GetFileName(own.NoteDataUrl);
+        told.mp3File = "https://elsewhere.example/other.ogg";
+        var song = BattleSongs.ToPlay(told);
+        (song.NoteDataUrl, song.urlAudioFile).ShouldBe((own.NoteDataUrl, "https://elsewhere.example/other.ogg"));
+        song.GetAudioFileName().ShouldNotBe(own.GetAudioFileName());
+    }
+
     private void Escape()
     {
         rig.Key(Key.Escape, true);
