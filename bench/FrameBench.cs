@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Hosting;
 using Stage.Tests.World;
 

@@ -6,7 +6,6 @@ using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Hosting;
 using Stage.Nodes;
 using Stage.Sound;

@@ -6,7 +6,6 @@ using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Config;
-using SDL;
 using Stage.Drawing;
 using Stage.Hosting;
 using Stage.Nodes;

@@ -6,12 +6,10 @@ using Game.Gameplay.Scene;
 using Game.Onboarding;
 using Game.Profile;
 using Game.Results;
-using Stage.Drawing;
 using Stage.Frame;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;
-using Stage.World;
 using GameScenes = Game.Core.Scenes;
 
 namespace Desktop;
@@ -23,7 +21,6 @@ internal sealed class SongRuns : Component
 
     private double lookAt, actAt;
     private object? actedOn;
-    private Moments? moments;
 
     public LaunchOptions Options { get; set; } = new();
 
@@ -46,7 +43,7 @@ internal sealed class SongRuns : Component
     protected override void Started()
     {
         GameConsts.isPlayAuto = Options.Autoplay;
-        if (Options.Shots is { } folder) moments = Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
+        if (Options.Shots is { } folder) Node.Add<Moments>(it => (it.Folder, it.LosesOnce) = (folder, Options is { Autoplay: true, Once: false }));
         SongRun.Ended += OnEnded;
         if (FindSong(Options.Song) is not { } first)
         {

@@ -1,5 +1,4 @@
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Stage.Frame;
 
 namespace Game.Tests.Gameplay;

@@ -1,9 +1,7 @@
 using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Profile;
-using Stage.Nodes;
 
 namespace Game.Tests.Gameplay;
 

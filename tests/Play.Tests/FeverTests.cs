@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Core;
-using Game.Gameplay.Engine;
 using Stage.Drawing;
 
 namespace Game.Tests.Gameplay;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
@@ -6,7 +5,6 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Social;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;
 

@@ -1,6 +1,5 @@
 using Game.Charts;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 
 namespace Game.Tests.Gameplay;
 

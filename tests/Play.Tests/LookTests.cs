@@ -2,12 +2,9 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Cosmetics;
-using Game.Gameplay.Engine;
-using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;
-using Stage.Tweens;
 using Stage.Ui;
 
 namespace Game.Tests.Gameplay;

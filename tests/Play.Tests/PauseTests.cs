@@ -22,7 +22,7 @@ public sealed class PauseTests
         }
         rig.PlayFor(0.5);
         rig.Engine.elapsedTime.ShouldBe(13, 0.01f, "pauses take no time from the song");
-        Agree(rig, notes);
+        Agree(rig);
         rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
     }
 
@@ -46,7 +46,7 @@ public sealed class PauseTests
         rig.Engine.isPlaying.ShouldBeTrue();
         rig.Engine.elapsedTime.ShouldBe(2.5f, 0.03f);
         rig.PlayFor(0.3);
-        Agree(rig, notes);
+        Agree(rig);
         rig.Grades.Count.ShouldBe(2);
     }
 
@@ -64,7 +64,7 @@ public sealed class PauseTests
         rig.PlayFor(0.5);
         rig.Engine.isPlaying.ShouldBeTrue();
         rig.Engine.elapsedTime.ShouldBe(1.9f, 0.03f);
-        Agree(rig, notes);
+        Agree(rig);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class PauseTests
         rig.TapAt(rig.Clock + 0.1, rig.LaneX(rig.TileOf(notes[0])!.lane), rig.LineY);
         rig.PlayFor(0.3);
         rig.Engine.elapsedTime.ShouldBe(2.3f, 0.04f);
-        Agree(rig, notes);
+        Agree(rig);
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class PauseTests
             rig.PlayFor(0.2);
             rig.Losses.Count.ShouldBe(loss + 1, "a tap beside the tile that waits is no fault");
             rig.Engine.elapsedTime.ShouldBe(notes[next++].timeAppear + 0.1f, 0.02f);
-            Agree(rig, notes);
+            Agree(rig);
         }
         rig.Grades.Count.ShouldBe(18);
         rig.Grades.ShouldAllBe(grade => grade == HitPrecision.PERFECT);
@@ -128,7 +128,7 @@ public sealed class PauseTests
     }
 
     /// <summary>The sound is where the clock is, and every tile where its note belongs.</summary>
-    private static void Agree(PlayRig rig, List<NoteData> notes)
+    private static void Agree(PlayRig rig)
     {
         rig.Heard.ShouldBe(rig.Engine.elapsedTime + rig.Engine.delaySync, 0.005);
         foreach (var tile in rig.Engine.activeTiles)

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Services;
 using Game.Ui.Songs;

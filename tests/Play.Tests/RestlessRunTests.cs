@@ -1,5 +1,4 @@
 using Game.Gameplay.Engine;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Pointers;
 

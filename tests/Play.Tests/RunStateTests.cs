@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
 using Game.Results;
-using Stage.Frame;
 using Stage.Nodes;
 using GameScenes = Game.Core.Scenes;
 

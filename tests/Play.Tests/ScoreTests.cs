@@ -1,4 +1,3 @@
-using Game.Charts;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;

@@ -5,7 +5,6 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Pointers;
-using Stage.Ui;
 
 namespace Game.Tests.Gameplay;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Charts;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Stage.Drawing;
 using Stage.Pointers;
 

@@ -3,7 +3,6 @@ using Game.Charts;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Drawing;
 using Stage.Nodes;

@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Online;
 
 namespace Game.Tests.Gameplay;

@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Gameplay.Engine;
-using Stage.Nodes;
 
 namespace Game.Tests.Gameplay;
 

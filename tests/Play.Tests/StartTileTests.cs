@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Core;
-using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

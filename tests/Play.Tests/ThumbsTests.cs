@@ -3,7 +3,6 @@ using Game.Charts;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Tests.Content;
-using Stage.Frame;
 using Stage.Pointers;
 
 namespace Game.Tests.Gameplay;

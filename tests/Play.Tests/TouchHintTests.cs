@@ -1,5 +1,4 @@
 using Game.Charts;
-using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 
 namespace Game.Tests.Gameplay;

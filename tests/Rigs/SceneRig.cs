@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.App;
 using Game.Config;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;

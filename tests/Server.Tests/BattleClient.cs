@@ -81,6 +81,9 @@ internal sealed class BattleClient : IDisposable
         await raw.SendAsync(Encoding.UTF8.GetBytes($$"""40{"key":"{{key}}"}"""), WebSocketMessageType.Text, true, CancellationToken.None);
         // The greeting, then the answer.
         for (var i = 0; i < 2; i++) await raw.ReceiveAsync(new byte[1000], CancellationToken.None);
-        raw.Abort();
+        // Not the goodbye that players say. The server has noticed once it lets go of its end.
+        await raw.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
+        await Record.ExceptionAsync(() => raw.ReceiveAsync(new byte[1000], CancellationToken.None));
+        await Task.Delay(20);
     }
 }

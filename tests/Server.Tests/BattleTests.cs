@@ -150,8 +150,31 @@ public sealed class BattleTests : ServerTest
         using var back = await BattleClient.Enter(Server.Address, "Ben", key, "somebody");
         (back.Sid == ben.Sid).ShouldBe(isInTime);
         (await back.Code(Fetch)).ShouldBe(isInTime ? 1 : 3);
+        // From then on they are there like anybody else.
+        clock.Pass(15);
+        await Task.Delay(120);
         await anna.Tell(Score, 41);
         Standing(await anna.Hear(isInTime ? Places : Finish)).ShouldBe([(anna.Sid, 41, 1), (ben.Sid, 40, 2)]);
+    }
+
+    [Fact]
+    public async Task Whoever_connects_again_but_does_not_go_back_into_the_match_holds_nobody_up()
+    {
+        var key = Guid.NewGuid().ToString("N");
+        using var anna = await Enter("Anna");
+        using var ben = await Enter("Ben", key);
+        await Meet(anna, ben);
+        await Start(anna, ben);
+        clock.Pass(10);
+        await anna.Tell(Score, 10);
+        await anna.Hear(Places);
+        await BattleClient.Break(Server.Address, key);
+
+        using var back = await Enter("Ben", key);
+        back.Sid.ShouldBe(ben.Sid);
+        await back.Heard();
+        clock.Pass(21);
+        Standing(await anna.Hear(Finish)).ShouldBe([(anna.Sid, 10, 1), (ben.Sid, 0, 2)]);
     }
 
     [Fact]

@@ -23,6 +23,21 @@ public sealed class PlayerServicesTests : ServerTest
         people[1].GetProperty("rank").GetInt32().ShouldBe(board.GetProperty("index_me").GetInt32());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task A_damaged_database_makes_way_for_a_new_one_and_is_kept(bool isCut)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Folder, "another")).FullName;
+        var file = Path.Combine(folder, "players.db");
+        new Store(folder).Run($"CREATE TABLE scores (song, score)");
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        var bytes = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, isCut ? bytes[..(bytes.Length / 2)] : [.. bytes.Reverse()]);
+
+        await Restart(folder);
+        (await Score(await Create("Anna"), 500)).ShouldBe(0);
+        Directory.GetFiles(folder, "players.db.unreadable-*").ShouldHaveSingleItem();
+    }
+
     [Theory]
     // Ode to Joy has 144 tiles.
     [InlineData(1, 1_000_000, 1, 3), InlineData(1, 900, 5000, 3), InlineData(1, 900, 0, 3), InlineData(1, 10, 1, 3), InlineData(1, 900, 1, 9), InlineData(4711, 10, 1, 0), InlineData(1, -5, 1, 0), InlineData(1, 10, 1, 0, 3)]
@@ -147,11 +162,17 @@ public sealed class PlayerServicesTests : ServerTest
     public async Task Results_from_before_the_account_count_as_far_as_their_charts_allow()
     {
         var token = await Create("Anna");
-        var profile = JsonSerializer.Serialize(new { new_song_data = new Dictionary<string, object> { ["1"] = new { score = 500, star = 3 }, ["2"] = new { score = 9_999_999 }, ["x"] = 5 } });
+        // Everybody begins with the lesson, and its stars count in the game.
+        const string lesson = "twinkle-twinkle-tutorial";
+        var profile = JsonSerializer.Serialize(new { new_song_data = new Dictionary<string, object>
+        {
+            ["1"] = new { score = 500, star = 3 }, ["2"] = new { score = 9_999_999 }, ["x"] = 5, [lesson] = new { score = 300, star = 3 },
+        } });
         (await Call("Login", new { user_data_raw = profile }, token)).Code.ShouldBe(0);
         var id = (await Call("ChangeAccount", new { }, token)).Result.GetProperty("id").GetString()!;
-        var best = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { id } })).Result.GetProperty("data").GetProperty(id).GetProperty("new_rank");
-        best.EnumerateObject().Select(static song => (song.Name, song.Value.GetProperty("scoreMult").GetInt32())).ShouldBe([("1", 500)]);
+        var shown = (await Call("QueryLevelRankFriendsInParse", new { friends_id = new[] { id } })).Result.GetProperty("data").GetProperty(id);
+        shown.GetProperty("new_rank").EnumerateObject().Select(static song => (song.Name, song.Value.GetProperty("scoreMult").GetInt32())).ShouldBe([("1", 500), (lesson, 300)], ignoreOrder: true);
+        shown.GetProperty("totalStar").GetInt32().ShouldBe(6);
     }
 
     [Fact]

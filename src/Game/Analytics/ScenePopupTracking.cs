@@ -11,12 +11,10 @@ public static partial class ScenePopupTracking
 
     private const string NotAPlace = "QuestNoti";
 
+    // In the order in which they opened.
     private static readonly List<string> popups = [];
 
     public static string CurrentScene { get; private set; } = "";
-
-    /// <summary>In the order in which they opened.</summary>
-    public static IReadOnlyList<string> CurrentPopups => popups;
 
     /// <summary>The pop-up in front, else the screen.</summary>
     public static string GetCurrentScenePopup() => popups.Count > 0 ? popups[^1] : CurrentScene;

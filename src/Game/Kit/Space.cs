@@ -7,7 +7,6 @@ public static class Space
     public const float Page = 40;
     public const float BetweenCards = 24;
     public const float BetweenRows = 20;
-    public const float BetweenSections = 64;
     public const float InPanel = 64;
     public const float InCard = 28;
 

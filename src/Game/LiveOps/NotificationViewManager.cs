@@ -1,13 +1,15 @@
 using System.Numerics;
 using Game.App;
 using Game.Config;
+using Game.Ui.Menu;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.LiveOps;
 
 /// <summary>
-/// Shows notices of badges that came closer, two at a time, so that what lies below can still be read. They wait until a pop-up is answered.
+/// Shows notices of badges that came closer, two at a time, so that what lies below can still be read. They wait until pop-ups are answered and the mascot has spoken.
 /// </summary>
 public sealed class NotificationViewManager : Component
 {
@@ -16,13 +18,17 @@ public sealed class NotificationViewManager : Component
 
     private const int Most = 2;
 
+    /// <summary>One pop-up often leads to the next.</summary>
+    private const float QuietSeconds = 0.6f;
+
     private readonly List<NotificationView> activeNotifications = [];
     private readonly Queue<(ConfigBadgeItem Row, int Progress)> waiting = [];
+    private float quietFor;
 
     public void ShowBadgeNotification(ConfigBadgeItem row, int progress)
     {
+        if (waiting.Count == 0) quietFor = 0;
         waiting.Enqueue((row, progress));
-        ShowWaiting();
     }
 
     protected override void Update()
@@ -30,15 +36,10 @@ public sealed class NotificationViewManager : Component
         if (waiting.Count == 0) return;
         // A song begins: what came closer before it is no news any more after it.
         if (SceneManager.Instance.CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline) waiting.Clear();
+        quietFor = SV_Root.Instance.HavePopup() || MascotTalk.IsShown ? 0 : quietFor + Time.Delta;
         // The next ones come when all are gone, or those in sight would have to jump.
         activeNotifications.RemoveAll(static notice => notice.IsDestroyed);
-        if (activeNotifications.Count == 0) ShowWaiting();
-    }
-
-    private void ShowWaiting()
-    {
-        if (SV_Root.Instance.HavePopup()) return;
-        activeNotifications.RemoveAll(static notice => notice.IsDestroyed);
+        if (quietFor < QuietSeconds || activeNotifications.Count > 0) return;
         while (activeNotifications.Count < Most && waiting.TryDequeue(out var next)) Show(next.Row, next.Progress);
     }
 

@@ -43,12 +43,14 @@ public partial class ResultSceneController
     private void BeginTimer()
     {
         if (!isInTutorial) return;
+        timerBackToMap.Node.Parent!.IsOn = true;
         ShowLeft(1);
         Tween.Call(BeforeTimer, tutorialAudio.Play, timerBackToMap).RealTime();
         Tween.Number(1, 0, TimerSeconds, ShowLeft, timerBackToMap).Delay(BeforeTimer).RealTime().OnDone(() =>
         {
             // Whoever looks at something else goes on when they like.
-            if (!SV_Root.IsCovering()) Menu();
+            if (SV_Root.IsCovering()) timerBackToMap.Node.Parent!.IsOn = false;
+            else Menu();
         });
     }
 

@@ -73,7 +73,7 @@ public partial class ResultSceneController
     /// <summary>How far the next page of the map is.</summary>
     private static void BuildMapProgress(Node page, ResultSceneController result)
     {
-        var row = page.AddBox("MapProgress").PlaceMiddle(Anchor.Middle, 0, -76, 760, 44);
+        var row = page.AddBox("MapProgress").PlaceMiddle(Anchor.Middle, 0, -67, 760, 44);
         result.progressMapParent = row.Node;
         result.destStarFly = row.AddBox("Star").PlaceMiddle(Anchor.Left, 22, 0, 44, 44);
         result.destStarFly.AddArt("stars/star");
@@ -121,12 +121,12 @@ public partial class ResultSceneController
             .AddLabel(Localization.Get("6"), TypeScale.Text with { Weight = FontWeight.Bold, Align = TextAlign.Center, Wrap = false, SmallestSize = TypeScale.Smallest }, Palette.TextOnGold);
         result.newBest = ribbon.Node;
 
-        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, 26, 900, 140);
+        var card = page.AddBox("Counts").PlaceMiddle(Anchor.Middle, 0, 34, 900, 124);
         card.AddArt("ui/glass");
         result.counts = new Label[words.Length];
         for (var i = 0; i < words.Length; i++)
         {
-            var column = card.AddBox("Column").PlaceMiddle(Anchor.Middle, (i - 1.5f) * 212, 0, 200, 130);
+            var column = card.AddBox("Column").PlaceMiddle(Anchor.Middle, (i - 1.5f) * 212, 0, 200, 124);
             var word = column.AddBox("Word").PlaceMiddle(Anchor.Middle, 0, 30, 164, 44).AddArt(words[i], i == 3 ? Palette.QuietText : null);
             word.PreserveAspect = true;
             result.counts[i] = column.AddBox("Count").PlaceMiddle(Anchor.Middle, 0, -26, 190, 60)

@@ -13,7 +13,9 @@ namespace Game.Results;
 public sealed class ResultSuggestSong : Component
 {
     private const string From = "result";
-    private const float CardWidth = 240;
+
+    /// <summary>As wide as the buttons above, so that both stand in the same columns.</summary>
+    private const float CardWidth = 232;
 
     /// <summary>More covers than that nobody looks through here.</summary>
     private const int Most = 12;

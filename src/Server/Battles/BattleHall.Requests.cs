@@ -53,6 +53,7 @@ internal sealed partial class BattleHall
     private JsonObject DoInRoom(BattlePlayer player, BattleRoom room, Request request, JsonElement data)
     {
         var (seat, now) = (room.SeatOf(player.Sid)!, Now);
+        player.LostAt = null;
         switch (request)
         {
             case Request.FetchRoom:
@@ -116,6 +117,7 @@ internal sealed partial class BattleHall
         if (!rooms.TryGetValue(id, out var room) || room.IsRanked) return Answer(Outcome.RoomNotThere);
         if (player.Room == room)
         {
+            player.LostAt = null;
             room.ComeBack(player);
             return Answer(Outcome.Ok, room.Whole());
         }
@@ -130,10 +132,13 @@ internal sealed partial class BattleHall
 
     private void JoinQuickMatch(BattlePlayer player)
     {
-        if (player.Room is { IsRanked: true, Status: RoomStatus.Open }) return;
-        Leave(player);
-        var room = rooms.Values.FirstOrDefault(static room => room is { IsRanked: true, Status: RoomStatus.Open, IsFull: false }) ?? Open("", "", true);
-        room.Enter(player, Now);
+        if (player.Room is not { IsRanked: true, Status: RoomStatus.Open } room)
+        {
+            Leave(player);
+            room = rooms.Values.FirstOrDefault(static room => room is { IsRanked: true, Status: RoomStatus.Open, IsFull: false }) ?? Open("", "", true);
+            room.Enter(player, Now);
+        }
+        player.LostAt = null;
         room.TellMembers();
     }
 

@@ -6,7 +6,8 @@ namespace Server.Battles;
 /// <summary>All players and rooms. One thing happens at a time; each takes some microseconds, and sending happens elsewhere.</summary>
 /// <remarks>
 /// A lost connection keeps its place for <see cref="TimeToComeBack"/> seconds. Who connects again with the same secret (the "pid" of
-/// the last connection, or a "key" of their own) goes on as the same player.
+/// the last connection, or a "key" of their own) goes on as the same player, and leaves the room after that time unless they do
+/// something in it: most games don't go back, and nobody should wait for them.
 ///
 /// On eight cores with other work one process held 400 matches of four with every score back at the players within 50 ms
 /// (tools/BattleLoad.cs measures it); of 600 one report in eight took longer. A gate for each room in place of one for all would
@@ -44,6 +45,8 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
             player.Connection?.Drop();
             player.Connection = connection;
             player.Account = account;
+            // The server may be the last one to notice.
+            if (player.Room != null) player.LostAt ??= Now;
             return player;
         }
     }
@@ -68,7 +71,11 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
             // Mostly nobody is here, and this runs beside the game.
             if (players.Count == 0 && rooms.Count == 0) return;
             var now = Now;
-            foreach (var player in players.Values.Where(player => player.Connection == null && now - player.LostAt > TimeToComeBack).ToList()) Forget(player);
+            foreach (var player in players.Values.Where(player => now - player.LostAt > TimeToComeBack).ToList())
+            {
+                if (player.Connection == null) Forget(player);
+                else Leave(player);
+            }
             foreach (var room in rooms.Values.ToList())
             {
                 try
@@ -94,6 +101,7 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
 
     private void Leave(BattlePlayer player)
     {
+        player.LostAt = null;
         if (player.Room is not { } room) return;
         room.Leave(player, Now);
         if (room.IsEmpty) rooms.Remove(room.Id);

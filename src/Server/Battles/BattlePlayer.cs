@@ -23,7 +23,8 @@ internal sealed class BattlePlayer(string sid, string key)
     /// <summary>The account whose ticket came with the connection.</summary>
     public string? Account { get; set; }
 
-    public double LostAt { get; set; }
+    /// <summary>When the connection was lost; null again once they are back where they were.</summary>
+    public double? LostAt { get; set; }
 
     public bool IsLoggedIn { get; set; }
 

@@ -9,7 +9,7 @@ namespace Server.Content;
 internal sealed class Catalogue
 {
     // Columns of the song list.
-    private const int Id = 0, Title = 1, Artist = 2, Audio = 4, Chart = 5, ArtistIds = 26, Cover = 31, Genres = 32, Popular = 38, ContentId = 40;
+    private const int Title = 1, Artist = 2, Audio = 4, Chart = 5, ArtistIds = 26, Cover = 31, Genres = 32, Popular = 38, ContentId = 40;
 
     private readonly List<Entry> songs;
     private readonly Dictionary<string, Entry> byId;

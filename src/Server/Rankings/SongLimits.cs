@@ -17,7 +17,7 @@ internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
 
     private const double ShortestRow = 0.2;
 
-    /// <summary>All songs that ship, by number.</summary>
+    /// <summary>All songs that ship, by the keys under which profiles keep them: their numbers.</summary>
     public static IReadOnlyDictionary<string, SongLimits> Shipped { get; } = ReadShipped();
 
     /// <summary>
@@ -34,9 +34,13 @@ internal sealed record SongLimits(int Tiles, int[] Stars, int Most, int Level)
     private static Dictionary<string, SongLimits> ReadShipped()
     {
         using var table = JsonDocument.Parse(Resources.Text("tables/songs") ?? """{"songs":[]}""");
-        return table.RootElement.GetProperty("songs").EnumerateArray().Where(static song => song.GetProperty("id").GetInt32() > 0)
-            .ToDictionary(static song => song.GetProperty("id").GetInt32().ToString(), Read);
+        return table.RootElement.GetProperty("songs").EnumerateArray().ToDictionary(KeyOf, Read);
     }
+
+    /// <summary>As in a player's profile: the song to learn with has a name there.</summary>
+    private static string KeyOf(JsonElement song) => song.GetProperty("id").GetInt32() is > 0 and var id
+        ? id.ToString()
+        : Path.GetFileNameWithoutExtension(song.GetProperty("chart").GetString()) + "-tutorial";
 
     private static SongLimits Read(JsonElement song)
     {

@@ -76,15 +76,6 @@ public sealed class Picture : IDisposable
         return new Picture(SKImage.FromPixelCopy(info, pixels.GetPixels(area.Left, area.Top), pixels.RowBytes));
     }
 
-    /// <summary>A copy at another size.</summary>
-    public Picture Resized(int width, int height)
-    {
-        using var surface = SKSurface.Create(Info(width, height));
-        using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
-        surface.Canvas.DrawImage(Pixels, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-        return new Picture(surface.Snapshot());
-    }
-
     public byte[] EncodePng()
     {
         using var data = Pixels.Encode(SKEncodedImageFormat.Png, 100);

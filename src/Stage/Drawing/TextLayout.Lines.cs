@@ -92,6 +92,7 @@ public sealed partial class TextLayout
         var text = CollectionsMarshal.AsSpan(markup.Text);
         var widths = CollectionsMarshal.AsSpan(letterWidths);
         var room = width > 0 ? width / fontSize + 0.001f : float.PositiveInfinity;
+        var isJapanese = text.ContainsAnyInRange('\u3041', '\u30FA');
 
         int start = 0, lastBreak = 0;
         float used = 0, usedAtBreak = 0, inked = 0, inkedAtBreak = 0;
@@ -104,7 +105,7 @@ public sealed partial class TextLayout
                 used = usedAtBreak = inked = inkedAtBreak = 0;
                 continue;
             }
-            if (i > start && CanBreak(text[i - 1], text[i]))
+            if (i > start && CanBreak(text[i - 1], text[i], isJapanese))
             {
                 lastBreak = i;
                 usedAtBreak = used;
@@ -150,7 +151,7 @@ public sealed partial class TextLayout
         lines.Add(new Line(start, end, width, size > 0 ? size : 1));
     }
 
-    private static bool CanBreak(char before, char after)
+    private static bool CanBreak(char before, char after, bool isJapanese)
     {
         if (before is ' ' or '\u200B') return after != ' ';
         if (before is '-' or '\u2013' or '\u2014') return char.IsLetter(after);
@@ -159,6 +160,8 @@ public sealed partial class TextLayout
         if (char.IsAsciiDigit(before)) return false;
         // Japanese words end where hiragana change to other letters, and not within a row of katakana.
         if (IsHiragana(after) && IsIdeograph(before) && !"。、！？」』）・…".Contains(before) || IsKatakana(before) && IsKatakana(after)) return false;
+        // Signs beside each other are one Japanese word, such as 王冠. Chinese is written in nothing else.
+        if (isJapanese && IsKanji(before) && IsKanji(after)) return false;
         // Chinese and Japanese break between any two other letters, but never before a closing sign or after an opening one.
         return (IsIdeograph(before) || IsIdeograph(after)) && !"、。，．！？：；）」』】〉》ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…,.!?:;)%".Contains(after)
             && !"（「『【〈《(".Contains(before);
@@ -167,6 +170,8 @@ public sealed partial class TextLayout
     private static bool IsHiragana(char letter) => letter is >= '\u3040' and <= '\u309F';
 
     private static bool IsKatakana(char letter) => letter is >= '\u30A0' and <= '\u30FF' and not '・';
+
+    private static bool IsKanji(char letter) => letter is >= '\u3400' and <= '\u9FFF' or '々';
 
     private static bool IsIdeograph(char letter) => letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFF60';
 }

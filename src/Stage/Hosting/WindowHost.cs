@@ -53,12 +53,6 @@ public sealed class WindowHost : IDisposable
         set => limiter.FrameRate = value;
     }
 
-    public bool VerticalSync
-    {
-        get => window.VerticalSync;
-        set => window.VerticalSync = value;
-    }
-
     /// <summary>Seconds that the last frame took, without the wait for the next.</summary>
     public double LastWork { get; private set; }
 

@@ -11,7 +11,6 @@ public sealed class MotionPlayer : Component
     private readonly Dictionary<string, (string? On, string? Off)> flagMotions = [];
     private readonly Dictionary<string, Action<Node, float>> numberTracks = [];
     private readonly Dictionary<string, bool> flags = [];
-    private readonly Dictionary<string, float> numbers = [];
     private double time;
 
     /// <summary>An event of the playing motion was passed.</summary>
@@ -92,14 +91,9 @@ public sealed class MotionPlayer : Component
 
     public void Set(string number, float value)
     {
-        numbers[number] = value;
         if (numberTracks.TryGetValue(number, out var set))
             set(Node, value);
     }
-
-    public bool Flag(string name) => flags.GetValueOrDefault(name);
-
-    public float Number(string name) => numbers.GetValueOrDefault(name);
 
     /// <summary>Poses the node as the motion has it at a part of its length between 0 and 1, without playing.</summary>
     public void Pose(string name, float at)

@@ -26,7 +26,13 @@ public sealed class KeyFingers : IDisposable
             if (PointerHub.IsDown(FirstFinger + i)) PointerHub.Move(FirstFinger + i, place(i), PlatformClock.Now);
     }
 
-    public void Dispose() => Keyboard.Remove(Take);
+    /// <summary>Keys that are held let go of the screen: nobody would hear of their release.</summary>
+    public void Dispose()
+    {
+        Keyboard.Remove(Take);
+        for (var i = 0; i < keys.Length; i++)
+            if (PointerHub.IsDown(FirstFinger + i)) PointerHub.Cancel(FirstFinger + i, PlatformClock.Now);
+    }
 
     private bool Take(KeyEvent happened)
     {

@@ -12,8 +12,6 @@ public static class Keyboard
     /// <summary>Set while text is typed: the system then shows its own keys where there are none.</summary>
     public static bool WantsText { get; set; }
 
-    public static bool IsDown(Key key) => down.Contains(key);
-
     /// <summary>Adds someone who hears every key before those added earlier, and answers true to keep it for himself.</summary>
     public static void Add(Func<KeyEvent, bool> listener) => listeners.Add(listener);
 

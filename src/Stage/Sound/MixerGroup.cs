@@ -27,11 +27,4 @@ public sealed class MixerGroup(string name)
         pitch = Math.Clamp(value, 0.5f, 2);
         return true;
     }
-
-    /// <inheritdoc cref="SetFloat"/>
-    public bool GetFloat(string parameter, out float value)
-    {
-        value = parameter == PitchName ? pitch : 0;
-        return parameter == PitchName;
-    }
 }

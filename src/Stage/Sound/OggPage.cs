@@ -6,7 +6,7 @@ namespace Stage.Sound;
 internal sealed class OggPage
 {
     private const byte Continued = 1, FullSegment = 255;
-    private const int HeaderSize = 27, FlagsAt = 5, GranuleAt = 6, StreamAt = 14, NumberAt = 18, ChecksumAt = 22;
+    private const int HeaderSize = 27, FlagsAt = 5, StreamAt = 14, NumberAt = 18, ChecksumAt = 22;
 
     private readonly byte[] header;
 

@@ -47,9 +47,6 @@ public sealed class SoundDevice : IDisposable
     /// <summary>Raised by <see cref="Update"/> with the new name when the sound moves to another device.</summary>
     public event Action<string>? NameChanged;
 
-    /// <summary>The clock of this device in nanoseconds; input is stamped with the same.</summary>
-    public long Now => time();
-
     /// <summary>The device's name as the system gives it; empty while there is none.</summary>
     public string Name { get; private set; } = "";
 

@@ -164,14 +164,18 @@ internal sealed class PreferenceFile
             return content;
         }
 
-        public Dictionary<string, object> ToValues()
+        /// <summary>Null when a kind is missing that is always written: something has damaged the file.</summary>
+        public Dictionary<string, object>? ToValues()
         {
+            if (whole == null || real == null || text == null)
+                return null;
+
             var values = new Dictionary<string, object>();
-            foreach (var (key, value) in whole ?? [])
+            foreach (var (key, value) in whole)
                 values[key] = value;
-            foreach (var (key, value) in real ?? [])
+            foreach (var (key, value) in real)
                 values[key] = value;
-            foreach (var (key, value) in text ?? [])
+            foreach (var (key, value) in text)
                 values[key] = value ?? "";
             return values;
         }

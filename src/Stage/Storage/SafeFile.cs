@@ -142,14 +142,25 @@ public static class SafeFile
     {
         var beside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        var isBegun = false;
+        try
         {
-            file.Write(bytes);
-            if (waitForDisk)
-                file.Flush(flushToDisk: true);
-        }
+            using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                isBegun = true;
+                file.Write(bytes);
+                if (waitForDisk)
+                    file.Flush(flushToDisk: true);
+            }
 
-        File.Move(beside, path, overwrite: true);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch (Exception e) when (isBegun && IsRefusal(e))
+        {
+            // Half a song would take the last room on the disk from the small files that matter.
+            File.Delete(beside);
+            throw;
+        }
     }
 
     /// <summary>Moves aside what keeps a file of the program's own from being written: a folder in its place, or a file in that of its folder.</summary>
@@ -170,7 +181,8 @@ public static class SafeFile
         return isCleared;
     }
 
-    private static bool MoveAside(string path)
+    /// <summary>Makes room for a new file or folder; what was there stays beside it.</summary>
+    internal static bool MoveAside(string path)
     {
         var aside = $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
         try

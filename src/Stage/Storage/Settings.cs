@@ -25,9 +25,6 @@ public static class Settings
         return value;
     }
 
-    /// <summary>Reads the files anew: for tests, after <see cref="AppFolders.Use"/>.</summary>
-    public static void Reload() => values = new(Read);
-
     private static Dictionary<string, string> Read()
     {
         var found = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);

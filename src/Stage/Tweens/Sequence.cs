@@ -8,7 +8,6 @@ public sealed class Sequence : Tween
 {
     private readonly List<Item> items = [];
     private float length;
-    private float lastStart;
     private double shown = -1;
 
     private sealed record Item(float Start, Tween? Tween, Action? Call);
@@ -20,16 +19,12 @@ public sealed class Sequence : Tween
     /// <summary>Starts when all before it have ended.</summary>
     public Sequence Then(Tween tween) => Insert(length, tween);
 
-    /// <summary>Starts together with the one added last.</summary>
-    public Sequence With(Tween tween) => Insert(lastStart, tween);
-
     public Sequence Insert(float at, Tween tween)
     {
         if (float.IsInfinity(tween.FullLength))
             throw new ArgumentException("A sequence cannot hold a tween without end.", nameof(tween));
         tween.Adopt();
         items.Add(new Item(at, tween, null));
-        lastStart = at;
         length = Math.Max(length, at + tween.FullLength);
         return this;
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Pointers;
 using Stage.World;
@@ -25,7 +24,6 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
     private Camera2D? camera;
     private CanvasPlace place;
     private Vector2 reference = new(Screen.Width, Screen.Height);
-    private float matchHeight;
     private int order;
     private string layer = SortingLayers.Default;
 
@@ -72,24 +70,13 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
         }
     }
 
-    /// <summary>The size that the interface was made for. It scales so that its width or height fits the screen; in the world it keeps this size.</summary>
+    /// <summary>The size that the interface was made for. It scales so that its width fits the screen; in the world it keeps this size.</summary>
     public Vector2 Reference
     {
         get => reference;
         set
         {
             reference = value;
-            Refit();
-        }
-    }
-
-    /// <summary>0 scales with the screen's width, 1 with its height, and anything between with both.</summary>
-    public float MatchHeight
-    {
-        get => matchHeight;
-        set
-        {
-            matchHeight = value;
             Refit();
         }
     }
@@ -121,16 +108,6 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
 
     /// <summary>Makes a canvas on the screen at the top of a scene.</summary>
     public static Canvas Create(Scene scene, string name, int order = 0) => scene.Add(name).Add<Canvas>(canvas => canvas.Order = order);
-
-    /// <summary>Sends a named notice to everything on every canvas, hidden ones too.</summary>
-    public static void NotifyAll(string notice, object? data = null)
-    {
-        foreach (var canvas in SceneTree.FindAll<Canvas>())
-        {
-            if (canvas.Node.Parent?.GetAbove<Canvas>() == null)
-                canvas.Node.Notify(notice, data, below: true);
-        }
-    }
 
     protected override void Enabled()
     {
@@ -209,7 +186,7 @@ public sealed partial class Canvas : Component, IView, ITouchLayer
     /// <summary>Covers an area of the nodes' world, scaled by the reference size.</summary>
     private void Fit(in Rect area)
     {
-        var scale = MathF.Pow(area.Width / reference.X, 1 - matchHeight) * MathF.Pow(area.Height / reference.Y, matchHeight);
+        var scale = area.Width / reference.X;
         var box = Box;
         box.Extra = area.Size / scale;
         Node.LocalScale = new Vector2(scale);

@@ -7,7 +7,6 @@ public sealed class GridLayout : LayoutGroup
 {
     private Vector2 cell = new(100);
     private int columns;
-    private float rowSpacing = -1;
 
     public Vector2 Cell
     {
@@ -22,15 +21,6 @@ public sealed class GridLayout : LayoutGroup
         set => Set(ref columns, value);
     }
 
-    /// <summary>Room between two rows; below 0 it is <see cref="LayoutGroup.Spacing"/>.</summary>
-    public float RowSpacing
-    {
-        get => rowSpacing;
-        set => Set(ref rowSpacing, value);
-    }
-
-    private float Gap(int axis) => axis == 1 && rowSpacing >= 0 ? rowSpacing : Spacing;
-
     private int ColumnsNow =>
         columns > 0 ? columns : Math.Max(1, (int)((Box.Width - PaddingAlong(0) + Spacing + 0.01f) / (cell.X + Spacing)));
 
@@ -40,7 +30,7 @@ public sealed class GridLayout : LayoutGroup
         var cells = axis == 0
             ? columns > 0 ? Math.Min(columns, count) : Math.Min(ColumnsNow, count)
             : (count + ColumnsNow - 1) / ColumnsNow;
-        return PaddingAlong(axis) + cells * cell[axis] + Math.Max(cells - 1, 0) * Gap(axis);
+        return PaddingAlong(axis) + cells * cell[axis] + Math.Max(cells - 1, 0) * Spacing;
     }
 
     internal override void Arrange(int axis)
@@ -50,6 +40,6 @@ public sealed class GridLayout : LayoutGroup
         var free = Box.Size[axis] - Wanted(axis);
         var start = axis == 0 ? Padding.Left + free * Align.X : Padding.Top + free * (1 - Align.Y);
         for (var i = 0; i < items.Count; i++)
-            Put(items[i], axis, start + (axis == 0 ? i % across : i / across) * (cell[axis] + Gap(axis)), cell[axis]);
+            Put(items[i], axis, start + (axis == 0 ? i % across : i / across) * (cell[axis] + Spacing), cell[axis]);
     }
 }

@@ -1,5 +1,4 @@
 using Stage.Frame;
-using Stage.Nodes;
 
 namespace Stage.Ui;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Stage.Ui;
 
 /// <summary>Places children one after another.</summary>

@@ -98,8 +98,6 @@ public sealed class RecyclingList : Component
     /// <summary>Shows a row at the start of the view, or so much after it.</summary>
     public void JumpTo(int index, float offset = 0) => Scroll.JumpTo(OffsetOf(index, offset));
 
-    public void GlideTo(int index, float offset = 0) => Scroll.GlideTo(OffsetOf(index, offset));
-
     protected override void Created()
     {
         if (rows.Count == 0)

@@ -10,8 +10,6 @@ public sealed class ToggleGroup : Component
     /// <summary>Whether the chosen one can be switched off by another tap.</summary>
     public bool AllowNone { get; set; }
 
-    public Toggle? Chosen => toggles.Find(static toggle => toggle.Value);
-
     internal void Add(Toggle toggle)
     {
         if (!toggles.Contains(toggle))

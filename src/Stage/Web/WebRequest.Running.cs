@@ -1,5 +1,3 @@
-using System.Net.Http;
-
 namespace Stage.Web;
 
 /// <summary>The side of a request that runs on other threads.</summary>

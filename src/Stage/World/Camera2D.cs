@@ -84,8 +84,6 @@ public sealed class Camera2D : Component, IView, ITouchLayer
     public Vector2 ScreenToWorld(Vector2 screen) =>
         Matrix3x2.Invert(View, out var toWorld) ? Vector2.Transform(screen, toWorld) : Vector2.Zero;
 
-    public Vector3 WorldToScreen(Vector3 world) => new(WorldToScreen(new Vector2(world.X, world.Y)), world.Z - Node.Position.Z);
-
     /// <summary>The point keeps its distance from the camera as Z.</summary>
     public Vector3 ScreenToWorld(Vector3 screen) => new(ScreenToWorld(new Vector2(screen.X, screen.Y)), Node.Position.Z + screen.Z);
 

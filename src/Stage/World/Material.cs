@@ -57,8 +57,6 @@ public sealed partial class Material
 
     public void SetFloat(string property, float value) => values[IndexOf(property)] = new Tint(value, value, value, value);
 
-    public int GetInt(string property) => (int)GetFloat(property);
-
     public void SetInt(string property, int value) => SetFloat(property, value);
 
     public Tint GetColour(string property) => values[IndexOf(property)];

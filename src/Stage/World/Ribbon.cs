@@ -30,12 +30,6 @@ public sealed class Ribbon : MeshRenderer
         Rebuild();
     }
 
-    public void SetPoint(int index, Vector2 point)
-    {
-        points[index] = point;
-        Rebuild();
-    }
-
     /// <summary>To be called after changing widths, colours or the tile's length.</summary>
     public void Rebuild() => changed = true;
 

@@ -5,17 +5,11 @@ public static class SortingLayers
 {
     public const string Default = "Default";
 
-    private static readonly List<string> names = ["Background", Default, "TopLayer"];
-
-    /// <summary>Adds a layer in front of all others, unless it is there.</summary>
-    public static void Define(string name)
-    {
-        if (!names.Contains(name)) names.Add(name);
-    }
+    private static readonly string[] names = ["Background", Default, "TopLayer"];
 
     internal static int RankOf(string name)
     {
-        var rank = names.IndexOf(name);
-        return rank >= 0 ? rank : throw new ArgumentException($"There is no sorting layer \"{name}\", only {string.Join(", ", names)}. SortingLayers.Define adds one.");
+        var rank = Array.IndexOf(names, name);
+        return rank >= 0 ? rank : throw new ArgumentException($"There is no sorting layer \"{name}\", only {string.Join(", ", names)}.");
     }
 }

@@ -3,7 +3,7 @@ using Stage.Drawing;
 
 namespace Stage.World;
 
-/// <summary>Builds a band along points: shared by ribbons and trails.</summary>
+/// <summary>Builds a band along points.</summary>
 internal static class Strip
 {
     /// <summary>Fills the mesh with a band through <paramref name="points"/>, blended from the first end to the last.</summary>

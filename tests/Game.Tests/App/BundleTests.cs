@@ -1,6 +1,5 @@
 using Game.App;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Tests.App;

@@ -1,5 +1,4 @@
 using Game.App;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;

@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Config;
 using Game.Core;
-using Stage.Nodes;
 
 namespace Game.Tests.App;
 

@@ -1,5 +1,4 @@
 using Game.Charts.OwnMusic;
-using Stage.Frame;
 
 namespace Game.Tests.Charts;
 

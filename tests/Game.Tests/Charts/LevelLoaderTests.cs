@@ -2,8 +2,6 @@ using System.Text;
 using Game.Charts;
 using Game.Config;
 using Game.Core;
-using Game.Profile;
-using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Tests.Charts;

@@ -2,7 +2,6 @@ using System.Text;
 using Game.Charts;
 using Game.Charts.OwnMusic;
 using Game.Core;
-using Stage.Frame;
 using Stage.Sound;
 using Stage.Storage;
 

@@ -3,7 +3,6 @@ using Game.Charts.TapDriven;
 using Game.Config;
 using Game.Gameplay.TapDriven;
 using Game.Profile;
-using Stage.Frame;
 
 namespace Game.Tests.Charts;
 
@@ -50,5 +49,23 @@ public class TapDrivenChartTests
         errors.ShouldBeEmpty();
         ChordaraGameplayData.Instance.notesData!.Count.ShouldBeGreaterThan(20);
         GlobalService.Instance.CurrentSongPlay = null;
+    }
+
+    [Fact]
+    public void A_song_that_arrives_after_the_player_has_left_does_not_take_the_place_of_the_next()
+    {
+        using var stage = new TestStage();
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid():N}.mid");
+        File.WriteAllBytes(file, new NoteFileBuilder(96).Track().Tempo(0, 500_000).Note(96, 0, 40).Note(97, 384, 190).Build());
+        var loader = stage.Scene.Add("Loading").Add<LevelLoader>();
+
+        loader.DownLoadAndCacheSongData(new ConfigSongDataItem { id = 990, urlNoteData = "file://" + file, urlAudioFile = "file://" + file });
+        loader.Node.Destroy();
+        List<NoteData> next = [];
+        ChordaraGameplayData.Instance.notesData = next;
+        stage.Seconds(1);
+
+        ChordaraGameplayData.Instance.notesData.ShouldBeSameAs(next);
+        File.Delete(file);
     }
 }

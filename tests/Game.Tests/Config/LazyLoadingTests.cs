@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Core;
-using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Tests.Config;

@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Core;
 using Game.Profile;
-using Stage.Frame;
 
 namespace Game.Tests.Config;
 

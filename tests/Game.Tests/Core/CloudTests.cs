@@ -1,5 +1,4 @@
 using Game.Core;
-using Stage.Frame;
 
 namespace Game.Tests.Core;
 

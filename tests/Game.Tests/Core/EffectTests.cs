@@ -1,8 +1,6 @@
 using System.Numerics;
 using Game.Core;
 using Stage.Drawing;
-using Stage.Frame;
-using Stage.Ui;
 using Stage.World;
 
 namespace Game.Tests.Core;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Core;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.World;
 
 namespace Game.Tests.Core;

@@ -2,8 +2,6 @@ using System.Text.RegularExpressions;
 using Game.Config;
 using Game.Core;
 using Game.Kit;
-using Stage.Frame;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Tests.Core;

@@ -1,5 +1,4 @@
 using Game.Core;
-using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.Tests.Core;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Core;
-using Stage.Frame;
 using Stage.Routines;
 
 namespace Game.Tests.Core;

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Profile;
+using Game.Tests.Profile;
 using Stage.Frame;
 
 namespace Game.Tests.Core;
@@ -21,6 +22,25 @@ public sealed class TimeTests : IDisposable
         clock.GameTime.ShouldBe(new DateTime(2024, 3, 3, 10, 16, 30));
         clock.GetEndOfDay().ShouldBe(new DateTime(2024, 3, 3, 23, 59, 59, 999));
         (clock.UtcGameTime - DateTime.UtcNow).TotalSeconds.ShouldBe(90, 5);
+    }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-25)]
+    public void The_clock_moves_with_a_device_that_slept_or_was_set(int hours)
+    {
+        stage.Step = 0;
+        var evening = new DateTime(2024, 3, 3, 23, 0, 0);
+        var clock = TimeManager.Instance;
+        var device = new DeviceTime(evening, zoneHours: 2);
+        clock.Device = device;
+        stage.Frames(1);
+        (clock.GameTime, clock.UtcGameTime) = (evening, evening.AddHours(-2));
+
+        device.Ahead = TimeSpan.FromHours(hours);
+        stage.Frames(2);
+        (clock.GameTime - evening).TotalHours.ShouldBe(hours, 0.01);
+        (clock.UtcGameTime - evening).TotalHours.ShouldBe(hours - 2, 0.01);
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Core;
 using Game.Gameplay.Scene;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Ui;
 
 namespace Game.Tests.Core;

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.DevTools;
 using Game.Profile;
 using Game.Tests.Gameplay;

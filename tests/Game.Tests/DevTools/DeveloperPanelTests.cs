@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Core;
 using Game.DevTools;
 using Game.LiveOps;
 using Game.Profile;

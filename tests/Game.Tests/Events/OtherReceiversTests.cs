@@ -3,8 +3,6 @@ using System.Net;
 using System.Text;
 using Game.Analytics;
 using Game.Analytics.QueryString;
-using Game.App;
-using Game.Core;
 using Game.Services;
 using Game.Tests.Profile;
 using Stage.Nodes;

@@ -1,7 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
 using Game.Config;
-using Game.Cosmetics;
 using Game.Services;
 using Game.Tests.Profile;
 using Game.Tests.Services;

@@ -1,6 +1,4 @@
 using Game.Gameplay.Scene;
-using Stage.Frame;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Tests.Gameplay;

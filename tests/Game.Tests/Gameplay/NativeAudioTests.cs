@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Stage.Frame;
 using Stage.Nodes;
 
 namespace Game.Tests.Gameplay;

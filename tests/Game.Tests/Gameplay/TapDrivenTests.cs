@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Reflection;
 using Game.Charts;
 using Game.Config;
@@ -6,7 +5,6 @@ using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.TapDriven;
 using Game.Profile;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.World;
 

@@ -30,7 +30,7 @@ public sealed class BadgeNoticeTests
     }
 
     [Fact]
-    public void A_notice_waits_until_the_pop_up_is_answered()
+    public void A_notice_waits_until_pop_ups_are_answered_and_the_mascot_has_spoken()
     {
         using var rig = new SceneRig();
         SceneManager.Instance.QuitGame();
@@ -39,6 +39,11 @@ public sealed class BadgeNoticeTests
         rig.Seconds(5);
         SceneTree.FindAll<NotificationView>().ShouldBeEmpty();
         SV_Root.Instance.Close();
+        rig.Seconds(0.3f);
+        var talk = MascotTalk.Build("Talk", "Map.Welcome", 1700);
+        rig.Seconds(5);
+        SceneTree.FindAll<NotificationView>().ShouldBeEmpty();
+        talk.Go();
         rig.Seconds(1);
         SceneTree.FindAll<NotificationView>().Count().ShouldBe(1);
     }

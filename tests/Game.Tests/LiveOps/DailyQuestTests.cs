@@ -1,7 +1,6 @@
 using Game.Config;
 using Game.Core;
 using Game.LiveOps;
-using Game.Profile;
 using Game.Tests.Profile;
 
 namespace Game.Tests.LiveOps;

@@ -1,3 +1,4 @@
+using System.Text;
 using Game.Config;
 using Game.Core;
 using Game.Cosmetics;
@@ -55,6 +56,22 @@ public sealed class PartyTests : ProfileTest
         CosmeticController.Guest.Theme.ShouldBe("xmas");
         manager.Check(new DateTime(2027, 1, 1));
         (CosmeticController.Guest, AlbumPromoFeature.Current, SOTDFeature.Current).ShouldBe((null, null, null));
+    }
+
+    [Fact]
+    public void The_parties_of_the_next_year_come_while_the_game_runs_on()
+    {
+        FireBaseConfigManager.Instance.LoadLocal();
+        Config.configsFrb!.PARTY_EVENT = ["live/{year}"];
+        foreach (var year in new[] { 2026, 2027 })
+            FileUtilities.SaveFile(Encoding.UTF8.GetBytes(Shipped("new-year").Replace("2026", year.ToString())), CSConfigDownloader.FileOf($"live/{year}"));
+        TimeManager.Instance.GameTime = new DateTime(2026, 12, 31, 23, 59, 50);
+        var manager = SceneTree.KeptScene.Add("Parties").Add<PartyManager>();
+        Stage.Seconds(5);
+        manager.Parties.ShouldHaveSingleItem().IsApplied.ShouldBeFalse();
+        Stage.Seconds(10);
+        manager.Parties[^1].IsApplied.ShouldBeTrue();
+        manager.Check(new DateTime(2027, 2, 1));
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using Game.Config;
 using Game.Core;
 using Game.Cosmetics;
 using Game.LiveOps;
-using Game.Profile;
 using Game.Tests.Profile;
 using Stage.Nodes;
 using Stage.Storage;

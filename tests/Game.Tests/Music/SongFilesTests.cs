@@ -3,8 +3,6 @@ using Game.Config;
 using Game.Core;
 using Game.Music;
 using Game.Tests.Config;
-using Stage.Frame;
-using Stage.Sound;
 using Stage.Storage;
 
 namespace Game.Tests.Music;

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Kit;
 using Game.Onboarding;
 using Game.Tests.Gameplay;
 using Stage.Nodes;

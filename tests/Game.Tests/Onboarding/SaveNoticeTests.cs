@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Onboarding;

@@ -90,6 +90,18 @@ public sealed class BattleConnectionTests : ProfileTest
         Until(() => heard.Count == 2);
     }
 
+    [Fact]
+    public void A_server_that_is_not_heard_any_more_is_as_good_as_gone()
+    {
+        // It asks every ten seconds whether somebody is there.
+        var carl = new SocketIOManager();
+        carl.Initialize(new ConfigSocketClient { pingTimeout = 1 });
+        carl.OnDisconnected += () => heard.Add("lost");
+        Login(carl, "Carl");
+        Until(() => heard.Count > 0);
+        carl.IsConnected().ShouldBeFalse();
+    }
+
     /// <summary>Away from the game's thread, which waits for it.</summary>
     private void StopServer()
     {

@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Online;
 using Game.Tests.Profile;
-using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;
 

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Core;
 using Game.Kit;
 using Game.Online;
 using Game.Profile;
@@ -8,7 +7,6 @@ using Game.Social;
 using Game.Tests.Core;
 using Game.Tests.Profile;
 using Server;
-using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Tests.Online;

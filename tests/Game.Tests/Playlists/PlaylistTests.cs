@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Text;
-using Game.Config;
 using Game.Core;
 using Game.Kit;
 using Game.Playlists;
@@ -9,7 +8,6 @@ using Game.Services;
 using Game.Tests.Content;
 using Game.Tests.Gameplay;
 using Stage.Nodes;
-using Stage.Storage;
 using Stage.Ui;
 
 namespace Game.Tests.Playlists;

@@ -1,8 +1,6 @@
 using Game.Config;
 using Game.Core;
 using Game.LiveOps;
-using Game.Profile;
-using Stage.Routines;
 
 namespace Game.Tests.Profile;
 
@@ -86,10 +84,13 @@ public class ClockTests : ProfileTest
         heard.ShouldBe([1]);
         Stage.Seconds(10);
         heard.ShouldBe([1, 2]);
+        TimeManager.Instance.GameTime = Noon.Date.AddHours(8).AddSeconds(21);
+        Stage.Seconds(2);
+        heard.ShouldBe([1, 2, 3]);
 
         SOTDFeature.Current!.countdown = 0;
         Hub.RefreshSOTD();
-        heard.ShouldBe([1, 2, null]);
+        heard.ShouldBe([1, 2, 3, null]);
         SOTDFeature.Current = null;
     }
 

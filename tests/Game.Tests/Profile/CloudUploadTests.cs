@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Profile;
 using Game.Tests.Core;
 using Stage.Storage;
 

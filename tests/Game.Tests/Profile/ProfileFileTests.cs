@@ -194,15 +194,14 @@ public class ProfileFileTests : ProfileTest
     public void What_could_not_be_written_is_written_the_next_time()
     {
         Player.Coin = 3;
-        // Nothing can be written beside the file either while its folder is gone for good.
+        // Nothing can be written beside the file either where no folder can be made.
         var folder = AppFolders.Data;
-        AppFolders.Use(Directory.CreateTempSubdirectory().FullName);
-        var gone = AppFolders.Data;
-        Directory.Delete(gone);
-        File.WriteAllText(gone, "");
+        var file = System.IO.Path.GetTempFileName();
+        AppFolders.Use(System.IO.Path.Combine(file, "data"));
+        FullStorage.FreeMegabytes().ShouldBePositive();
         Service.ForceSave(true);
         AppFolders.Use(folder);
-        File.Delete(gone);
+        File.Delete(file);
         Player.is_need_save.ShouldBeTrue();
 
         Service.Save();

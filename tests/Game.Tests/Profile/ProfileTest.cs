@@ -2,7 +2,6 @@ using Game.Config;
 using Game.Core;
 using Game.Profile;
 using Game.Tests.Config;
-using Stage.Frame;
 using Stage.Storage;
 
 namespace Game.Tests.Profile;

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Core;
 using Game.Gameplay.Engine;
-using Game.Kit;
 using Game.Profile;
 using Game.Results;
 using Game.Tests.Gameplay;

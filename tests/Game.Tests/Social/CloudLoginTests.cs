@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Core;
 using Game.Kit;
-using Game.Profile;
 using Game.Services;
 using Game.Social;
 using Game.Tests.Core;

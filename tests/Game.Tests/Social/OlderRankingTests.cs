@@ -1,5 +1,3 @@
-using Game.App;
-using Game.Core;
 using Game.Social;
 using Game.Tests.Profile;
 using Stage.Nodes;

@@ -1,5 +1,4 @@
 using Game.Config;
-using Game.Core;
 using Game.Social;
 using Game.Tests.Gameplay;
 using Stage.Nodes;

@@ -3,8 +3,6 @@ using Game.Config;
 using Game.Core;
 using Game.Cosmetics;
 using Game.Kit;
-using Game.Profile;
-using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Nodes;
 

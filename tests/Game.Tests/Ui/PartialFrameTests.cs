@@ -6,7 +6,6 @@ using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Drawing;
 using Stage.Frame;
-using Stage.Hosting;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Pointers;

@@ -3,7 +3,6 @@ using Game.Config;
 using Game.Core;
 using Game.DevTools;
 using Game.Gameplay.Engine;
-using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Results;
 using Game.Tests.Gameplay;

@@ -1,11 +1,8 @@
-using Game.App;
 using Game.Cosmetics;
 using Game.Profile;
 using Game.Tests.Gameplay;
 using Stage.Drawing;
-using Stage.Hosting;
 using Stage.Nodes;
-using Stage.Ui;
 using Stage.World;
 
 namespace Game.Tests.Ui;

@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Core;
 using Game.Gameplay.Scene;
-using Game.Kit;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Nodes;

@@ -1,5 +1,3 @@
-using Game.Config;
-using Game.Core;
 using Game.Kit;
 using Game.Profile;
 using Game.Tests.Gameplay;

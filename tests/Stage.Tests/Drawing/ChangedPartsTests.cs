@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Stage.Drawing;
-using Stage.Hosting;
 
 namespace Stage.Tests.Drawing;
 

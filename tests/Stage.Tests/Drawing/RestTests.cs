@@ -1,11 +1,8 @@
 using System.Numerics;
-using Shouldly;
 using Stage.Drawing;
 using Stage.Frame;
-using Stage.Hosting;
 using Stage.Tweens;
 using Stage.Ui;
-using Xunit;
 
 namespace Stage.Tests.Drawing;
 

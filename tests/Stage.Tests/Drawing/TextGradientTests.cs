@@ -9,6 +9,8 @@ public class TextGradientTests
     [InlineData(true)]
     public void Colours_run_from_the_first_letters_to_the_last_or_from_the_bottom_up(bool isHorizontal)
     {
+        // Another test may have drawn for a smaller display.
+        Art.Density = 1;
         using var text = new TextLayout { Text = "HHHH", Style = new TextStyle { Size = 100, Align = TextAlign.Center, Rise = TextRise.Middle } };
         using var target = new PictureTarget(600, 300);
         target.Begin(Tint.Clear).Text(text, new Rect(0, 0, 600, 300), new TextGradient([new Tint(1, 0, 0), new Tint(0, 0, 1)], isHorizontal));

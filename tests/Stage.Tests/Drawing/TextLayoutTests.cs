@@ -15,6 +15,7 @@ public class TextLayoutTests
     [InlineData("中文歌曲、中文", 62, "中文歌|曲、中|文")]
     [InlineData("中文歌、曲中文", 62, "中文|歌、曲|中文")]
     [InlineData("両手で1つずつ", 85, "両手で|1つずつ")]
+    [InlineData("新しい王冠と星", 85, "新しい|王冠と星")]
     public void Breaks_between_words_and_tears_only_what_cannot_fit(string text, float width, string expected)
     {
         foreach (var letter in text) Assert.SkipUnless(letter == '\n' || Fonts.Has(letter), $"No font on this machine has \"{letter}\".");

@@ -36,6 +36,7 @@ public sealed class TintedArtTests
             using var again = Draw(Tint.White.WithAlpha(0.7f), new Tint(0.9f, 0.3f, 0.6f, 0.7f));
             PictureDifference.Between(first, again).Worst.ShouldBeLessThan(2, $"frame {i}");
         }
+        Art.Density = 1;
 
         Picture Draw(Tint left, Tint right)
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Stage.Motions;
 using Stage.Nodes;
 

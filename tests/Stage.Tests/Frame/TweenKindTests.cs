@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Frame;
 using Stage.Nodes;
 using Stage.Sound;
 using Stage.Tweens;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage.Frame;
 using Stage.Tweens;
 using Stage.Ui;
 

@@ -1,5 +1,4 @@
 using Stage.Frame;
-using Stage.Nodes;
 using Stage.Sound;
 
 namespace Stage.Tests.Sound;

@@ -50,6 +50,7 @@ public class PreferencesTests
     [Theory]
     [InlineData("{ \"whole\": { \"coins\"")]
     [InlineData("null")]
+    [InlineData("{ \"whole\": null, \"real\": {}, \"text\": {} }")]
     [InlineData("")]
     [InlineData(null)]
     public void After_damage_the_values_of_the_start_before_are_there(string? damaged)

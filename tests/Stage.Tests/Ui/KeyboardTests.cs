@@ -1,4 +1,4 @@
-using Stage.Hosting;
+using System.Numerics;
 using Stage.Platform;
 using Stage.Pointers;
 
@@ -24,5 +24,16 @@ public sealed class KeyboardTests
         Keyboard.Add(Close);
         Keyboard.Take(new KeyEvent(KeyPhase.Down, Key.Escape, '\0', KeyModifiers.None, "", 0));
         heard.ShouldBe(1);
+    }
+
+    [Fact]
+    public void A_key_that_is_held_when_the_song_ends_leaves_no_finger_on_the_screen()
+    {
+        using var stage = new TouchStage();
+        var fingers = new KeyFingers([Key.D, Key.F], static _ => Vector2.One);
+        Keyboard.Take(new KeyEvent(KeyPhase.Down, Key.F, '\0', KeyModifiers.None, "", 0));
+        PointerHub.Count.ShouldBe(1);
+        fingers.Dispose();
+        PointerHub.Count.ShouldBe(0);
     }
 }

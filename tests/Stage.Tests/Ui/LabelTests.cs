@@ -1,6 +1,4 @@
 using Stage.Drawing;
-using Stage.Frame;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Stage.Tests.Ui;

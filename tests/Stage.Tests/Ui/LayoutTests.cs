@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Stage.Tests.Ui;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Nodes;
 using Stage.Pointers;
 using Stage.Ui;
 

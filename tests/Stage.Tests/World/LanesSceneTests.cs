@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Frame;
 
 namespace Stage.Tests.World;
 

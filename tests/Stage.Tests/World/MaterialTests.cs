@@ -1,6 +1,5 @@
 using System.Numerics;
 using Stage.Drawing;
-using Stage.Ui;
 using Stage.World;
 
 namespace Stage.Tests.World;

@@ -1,5 +1,4 @@
 using System.Text;
-using Songs.Scores;
 
 namespace Songs.Charts;
 

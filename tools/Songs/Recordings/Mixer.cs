@@ -1,5 +1,4 @@
 using Songs.Music;
-using Songs.Scores;
 
 namespace Songs.Recordings;
 

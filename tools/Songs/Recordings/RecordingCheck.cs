@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Songs.Recordings;
 
 /// <summary>Measures a finished recording: all are equally loud, none clips, and none begins or ends with a click.</summary>

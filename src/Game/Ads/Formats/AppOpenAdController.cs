@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Analytics;
 using Game.Config;
 using Game.Profile;
-using Stage.Nodes;
 using Stage.Routines;
 
 namespace Game.Ads;

@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Config;
 using Game.Services;
 using Stage.Frame;
-using Stage.Nodes;
 using Stage.Routines;
 
 namespace Game.Ads;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Config;
 using Stage.Device;
 

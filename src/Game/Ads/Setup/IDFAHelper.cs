@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Game.Analytics;
 using Game.App;
-using Game.Config;
 using Stage.Storage;
 
 namespace Game.Ads;

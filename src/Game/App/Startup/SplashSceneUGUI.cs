@@ -72,7 +72,8 @@ public sealed class SplashSceneUGUI : SSController
     {
         var now = (long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds;
         _ = long.TryParse(Preferences.GetText(PreferenceKeys.SessionTime, "0"), out var before);
-        if (before >= 1 && now - before < (ConfigManager.Instance.configs?.sessionTime ?? 30) * 60) return;
+        // A clock that was set back tells nothing of how long ago it was.
+        if (before >= 1 && now >= before && now - before < (ConfigManager.Instance.configs?.sessionTime ?? 30) * 60) return;
         AnalyticsHelper.Instance.LogNormalAnalytic("game started");
         Preferences.SetText(PreferenceKeys.SessionTime, now.ToString());
     }

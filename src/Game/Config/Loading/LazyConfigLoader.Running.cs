@@ -55,7 +55,7 @@ public partial class LazyConfigLoader
         {
             LogV2.LogError($"Could not re download and reparse data, escape here, {step.StepName} url {step.configURL}");
             // An older copy is better than none.
-            isGood = ParseText(GenericSaveLoad.GetStringFromFile(step.localName), parse) || ParseText(ShippedTables.Text(shippedName), parse);
+            _ = ParseText(GenericSaveLoad.GetStringFromFile(step.localName), parse) || ParseText(ShippedTables.Text(shippedName), parse);
         }
         isBusyParse = false;
         Finish(step, null);

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using Stage.Nodes;
-using Stage.Routines;
 using Stage.Storage;
 using Stage.Web;
 

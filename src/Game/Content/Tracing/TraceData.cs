@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Stage.Device;
-using Stage.Text;
 
 namespace Game.Content;
 

@@ -9,5 +9,6 @@ public static class FullStorage
 
     public static void Tell() => Met?.Invoke();
 
-    public static long FreeMegabytes() => new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
+    /// <summary>A folder that could not be made has no disk that could be full.</summary>
+    public static long FreeMegabytes() => !Directory.Exists(AppFolders.Data) ? long.MaxValue : new DriveInfo(AppFolders.Data).AvailableFreeSpace >> 20;
 }

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using SharpCompress.Archives;
 using SharpCompress.Readers;
 using Stage.Storage;
 using PackedFiles = SharpCompress.Archives.Zip.ZipArchive;

@@ -8,18 +8,20 @@ namespace Game.Core;
 
 /// <summary>
 /// The clock of everything that counts days: a base time, and the real time since it was taken. It runs on while the
-/// game is paused. The base is the device's clock; <see cref="RequestTimeService"/> can take it from the web.
+/// game is paused. The base is the device's clock, with which it moves; <see cref="RequestTimeService"/> can take it from the web.
 /// </summary>
 public sealed class TimeManager : SingletonMono<TimeManager>
 {
     private const string cheatKey = "isCheat_ForceUseSystemTime";
     private const float updateInterval = 60;
+    private static readonly TimeSpan smallestMove = TimeSpan.FromSeconds(1);
     private static bool? usesSystemTime;
 
     private readonly GetTimeAPI[] getTimeAPIs = [new WorldTimeAPI(), new WorldTimeServer()];
     private int currentAPIIndex;
     private (DateTime Time, double Since) local = (DateTime.Now, Time.RealNow);
     private (DateTime Time, double Since) universal = (DateTime.UtcNow, Time.RealNow);
+    private (DateTimeOffset Time, long Stamp) seen = (DateTimeOffset.Now, TimeProvider.System.GetTimestamp());
     private DateTime? lastDateCheck;
 
     /// <summary>A new day of the game began; with its time. Only <see cref="CheckDatePass"/> raises it.</summary>
@@ -48,6 +50,9 @@ public sealed class TimeManager : SingletonMono<TimeManager>
         get => Now(universal);
         set => universal = (value, Time.RealNow);
     }
+
+    /// <summary>The device's clock; tests set one of their own.</summary>
+    internal TimeProvider Device { get; set; } = TimeProvider.System;
 
     /// <summary>The last millisecond of the current day.</summary>
     public DateTime GetEndOfDay() => GameTime.Date.AddDays(1).AddMilliseconds(-1);
@@ -85,7 +90,19 @@ public sealed class TimeManager : SingletonMono<TimeManager>
         }
     }
 
+    /// <summary>Real time stands still while the device sleeps, and knows nothing of a clock that is set: the bases follow both.</summary>
+    protected override void Update()
+    {
+        var (before, now) = (seen, (Time: Device.GetLocalNow(), Stamp: Device.GetTimestamp()));
+        seen = now;
+        var passed = Device.GetElapsedTime(before.Stamp, now.Stamp);
+        local.Time += MoveOf(now.Time.DateTime - before.Time.DateTime - passed);
+        universal.Time += MoveOf(now.Time - before.Time - passed);
+    }
+
     public void SwitchAPI() => currentAPIIndex = (currentAPIIndex + 1) % getTimeAPIs.Length;
+
+    private static TimeSpan MoveOf(TimeSpan difference) => difference.Duration() < smallestMove ? TimeSpan.Zero : difference;
 
     private static DateTime Now((DateTime Time, double Since) taken) => taken.Time.AddSeconds(Time.RealNow - taken.Since);
 

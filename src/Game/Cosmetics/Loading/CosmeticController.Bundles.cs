@@ -61,11 +61,11 @@ public partial class CosmeticController
 
     private void Start(ThemeLoader loader) => loader.setComplete(OnLoaded).setError(OnFailed).setProgress(_ => Progress()).StartLoad();
 
-    private bool IsWanted(ThemeLoader loader) => loader == _bgTheme || loader == _tilesetTheme || loader == _moodTheme;
+    private bool IsWanted(ThemeLoader loader) => !IsDestroyed && (loader == _bgTheme || loader == _tilesetTheme || loader == _moodTheme);
 
     private void OnLoaded(ThemeLoader loader)
     {
-        // The answer to an earlier choice.
+        // The answer to an earlier choice, or to a song that the player has left.
         if (!IsWanted(loader)) return;
         if (loader.ThemeType == ThemeType.Background && loader.themeId != ID_BG_DEFAULT) GlobalService.Instance.themeLoadStatus = true;
         Progress();

@@ -48,6 +48,7 @@ public sealed class PreviewTileShop : Component
         light = hit;
         shortTile.Sprite = set?.Picture("short") ?? Art.Sprite("tiles/short");
         longTile.Sprite = set?.Picture("long-skin") ?? Art.Sprite("tiles/long-skin");
+        trail.Sprite = set?.Picture("long-fill") ?? Art.Sprite("tiles/long-fill");
         next.Sprite = set?.Picture("short-lilac") ?? Art.Sprite("tiles/short-lilac");
         Play();
     }
@@ -68,12 +69,12 @@ public sealed class PreviewTileShop : Component
         while (true)
         {
             yield return Wait.RealSeconds(beforeHit1);
-            Hit(shortTile, 1);
+            Hit(1);
             shortTile.Colour = Tint.White.WithAlpha(Gone);
             yield return Wait.RealSeconds(afterHit1);
             SetupShort();
             yield return null;
-            Hit(longTile, 2);
+            Hit(2);
             var began = Time.RealNow;
             while (Time.RealNow - began < tweening)
             {
@@ -98,7 +99,7 @@ public sealed class PreviewTileShop : Component
             trail.Box.PlaceMiddle(Anchor.BottomLeft, LookPreview.MiddleOf(2), LookPreview.Line - 60 + height / 2, TileWidth, height);
     }
 
-    private void Hit(Image tile, int lane)
+    private void Hit(int lane)
     {
         foreach (var (image, seconds, from, to) in (ReadOnlySpan<(Image, float, float, float)>)[(flash, 0.3f, 0.6f, 1), (ring, 0.45f, 0.5f, 1)])
         {

@@ -35,7 +35,11 @@ public sealed class UGUI_Shop : Component, IPanel
     {
         shop.page = MenuPanel.Build(panel, MergeSceneType.COSMETIC_SHOP, "Shop.Looks");
         shop.preview = shop.page.AddHead<LookPreview>();
-        shop.tabs = shop.page.AddHead<Segments>().Show(_ => shop.Fill(), "Shop.Tiles", "Shop.Places");
+        shop.tabs = shop.page.AddHead<Segments>().Show(_ =>
+        {
+            shop.Fill();
+            shop.page.GoToStart();
+        }, "Shop.Tiles", "Shop.Places");
     });
 
     void IPanel.OnPanelShown()

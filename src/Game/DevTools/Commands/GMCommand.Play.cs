@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Game.App;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.TapDriven;

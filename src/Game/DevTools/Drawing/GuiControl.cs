@@ -1,4 +1,3 @@
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.DevTools;

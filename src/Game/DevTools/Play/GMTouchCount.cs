@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Pointers;
 using Stage.Ui;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Services;
-using Stage.Sound;
 using Stage.Storage;
 
 namespace Game.DevTools;

@@ -1,7 +1,6 @@
 using Game.Ads;
 using Game.Config;
 using Game.Kit;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.DevTools;

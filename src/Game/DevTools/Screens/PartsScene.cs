@@ -1,5 +1,4 @@
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Config;
 using Game.Content;
 using Game.Cosmetics;
-using Game.Kit;
 using Game.LiveOps;
 using Game.Onboarding;
 using Game.Online;
@@ -81,7 +80,7 @@ public static class ScreenSamples
     {
         [nameof(GotReward)] = static () => GotReward.Show("items/coin", 50, "Gift.Title"),
         [nameof(TutorialPopup)] = static () =>
-            SV_Root.Instance.LoadPopup(nameof(TutorialPopup), new TutorialPopupData(SceneTree.Find<MergeSceneUI_3>()!.Node.FindBelow("Tabs")!.Children[0].Box(), Localization.Get("new.onboarding.home.discovery"))),
+            SV_Root.Instance.LoadPopup(nameof(TutorialPopup), new TutorialPopupData(SceneTree.Find<MergeSceneUI_3>()!.Node.FindBelow("Tab" + MergeSceneType.DISCOVERY)!.Box(), Localization.Get("new.onboarding.home.discovery"))),
         [nameof(ReminderPopup)] = static () => ReminderPopup.Show(new ZelNotificationData { title = Localization.Get("Reminder.Quest"), content = Localization.Get("Reminder.Quest.Text") }),
     };
 

@@ -27,7 +27,13 @@ public sealed class Page : Component
     private Box? content;
     private RecyclingList? list;
     private EmptyState? empty;
-    private Image? fade;
+    private Image? fade, footFade;
+    private ScrollView? scroll;
+    private bool hasAnswer;
+
+    /// <summary>Between the heading of a panel and what stands below it in sight.</summary>
+    private float belowTitle;
+
     private float top, bottom;
 
     /// <summary>Everything on the page.</summary>
@@ -91,24 +97,9 @@ public sealed class Page : Component
             var head = root.AddBox("Title").FillTop(Section.Height, above, Space.Page, Space.Page);
             head.AddLine(title, TypeScale.Headline);
             page.top += Section.Height;
+            page.belowTitle = Space.BetweenRows;
             page.Arrange();
         });
-    }
-
-    /// <summary>Who plays and what they own, in place of a title.</summary>
-    public TopBar AddTopBar()
-    {
-        var bar = Node.AddBox("TopBar").BecomePart<TopBar>();
-        bar.Box.FillTop(Header.Height);
-        return bar;
-    }
-
-    public TabBar AddTabBar()
-    {
-        var bar = Node.AddBox("TabBar").BecomePart<TabBar>();
-        bar.Box.FillBottom(TabBar.Height);
-        KeepFree(TabBar.Height);
-        return bar;
     }
 
     /// <summary>The page's one answer, which stays at its foot.</summary>
@@ -117,6 +108,8 @@ public sealed class Page : Component
         var button = Node.AddPart<ActionButton>("Answer").Show(words, look).OnClick(clicked);
         button.Box.PlaceMiddle(Anchor.Bottom, 0, FootHeight / 2 + 10, 760, KidMode.HeightOf(ActionButton.MainHeight));
         KeepFree(FootHeight);
+        hasAnswer = true;
+        SoftenFoot();
         return button;
     }
 
@@ -125,19 +118,16 @@ public sealed class Page : Component
     {
         var part = Node.AddPart<T>();
         var height = part.Box.Height;
+        top += belowTitle;
+        belowTitle = 0;
         part.Box.FillTop(height, top, Space.Page, Space.Page);
         top += height + Space.BetweenRows;
         Arrange();
         return part;
     }
 
-    /// <summary>Moves what comes next a little down.</summary>
-    public Page Leave(float gap)
-    {
-        top += gap;
-        Arrange();
-        return this;
-    }
+    /// <summary>Scrolls back to the top, for another view of the same page.</summary>
+    public void GoToStart() => scroll?.JumpTo(Vector2.Zero);
 
     /// <summary>For a page whose words stand all over the sky.</summary>
     public Page Calm()
@@ -160,7 +150,7 @@ public sealed class Page : Component
 
     private Box MakeContent()
     {
-        var scroll = MakeRoomForScrolling("Content").With<ScrollView>();
+        scroll = MakeRoomForScrolling("Content").With<ScrollView>();
         var stack = scroll.Content.BecomeStack();
         stack.Get<VerticalLayout>()!.Padding = new Border(Space.Page, 60, Space.Page, FadeHeight);
         return stack;
@@ -181,6 +171,15 @@ public sealed class Page : Component
         fade = Node.AddBox("Fade").AddArt("ui/fade", Palette.PageTop);
         fade.Box.FillTop(FadeHeight, top);
         fade.Node.SiblingIndex = Room.Node.SiblingIndex + 1;
+        SoftenFoot();
         return box;
+    }
+
+    /// <summary>And softly behind the answer.</summary>
+    private void SoftenFoot()
+    {
+        if (!hasAnswer || fade == null || footFade != null) return;
+        footFade = Room.AddBox("Foot").FillBottom(FadeHeight).AddBox("Fade").Fill().AddArt("ui/fade", Palette.NightBlue);
+        footFade.Node.LocalScale = new Vector2(1, -1);
     }
 }

@@ -22,7 +22,8 @@ public sealed class Reward : Component, IPointerClick
     /// <summary>The words of the screen behind are not to be read through it.</summary>
     private const float Dim = 0.95f;
 
-    private Image burst = null!, item = null!;
+    private Box item = null!;
+    private Image burst = null!, picture = null!;
     private Label title = null!, amount = null!;
     private ActionButton button = null!;
     private Action? taken;
@@ -46,7 +47,7 @@ public sealed class Reward : Component, IPointerClick
     public Reward Show(string art, int count, Words heading, Action done, Words take = default)
     {
         (this.art, taken, isTaken) = (art, done, false);
-        item.Sprite = Art.Sprite(Parts.ArtOf(art));
+        picture.Sprite = Art.Sprite(Parts.ArtOf(art));
         title.Say(heading);
         amount.Text = count > 0 ? $"+{count:N0}" : "";
         button.Show(take.IsEmpty ? "Kit.Take" : take, ButtonLook.Gold);
@@ -73,7 +74,10 @@ public sealed class Reward : Component, IPointerClick
         burst = box.AddBox("Burst").PlaceMiddle(Anchor.Middle, 0, 180, 900, 900).AddArt("fx/burst", Palette.Gold.WithAlpha(0.8f));
         burst.Blend = Blend.Additive;
         title = box.AddBox("Title").PlaceMiddle(Anchor.Middle, 0, 560, 900, 160).AddWords("", TypeScale.Headline.Centred());
-        item = box.AddBox("Item").PlaceMiddle(Anchor.Middle, 0, 180, 360, 360).AddArt("items/gift");
+        // Covers have round corners here too.
+        item = box.AddBox("Item").PlaceMiddle(Anchor.Middle, 0, 180, 360, 360);
+        item.With<Mask>(static mask => mask.Radius = Palette.Radius);
+        picture = item.AddBox("Picture").Fill().AddArt("items/gift");
         amount = box.AddBox("Amount").PlaceMiddle(Anchor.Middle, 0, -80, 800, 100).AddLabel("", TypeScale.Headline.Centred().Number(), Palette.Gold);
         button = box.AddPart<ActionButton>("Take").OnClick(Take);
         button.Box.PlaceMiddle(Anchor.Bottom, 0, 300, 760, KidMode.HeightOf(ActionButton.MainHeight));
@@ -103,7 +107,7 @@ public sealed class Reward : Component, IPointerClick
         Finish();
         button.Box.Leave();
         item.Node.IsOn = false;
-        var end = FliesTo is { IsDestroyed: false } target ? target.PointTo(this.Box(), target.Area.Center) : item.Box.Position;
+        var end = FliesTo is { IsDestroyed: false } target ? target.PointTo(this.Box(), target.Area.Center) : item.Position;
         for (var i = 0; i < Pieces; i++) Fly(end, i);
         Tween.Call(FlySeconds + Pieces * 0.03f, () => taken?.Invoke(), this).RealTime();
     }

@@ -56,9 +56,12 @@ public sealed class Progress : Part
     private void Lower(bool isSmall, bool hasCount)
     {
         var height = isSmall ? Low : High;
+        // Thousands need more room, which the track gives.
+        var width = Math.Max(CountWidth, MathF.Ceiling(count.PreferredSize.X));
         count.Node.IsOn = hasCount;
+        count.Box.FillRight(width);
         track.SetAnchors(Anchor.Left, Anchor.Right);
-        track.SetOffsets(new Vector2(0, -height / 2), new Vector2(hasCount ? -CountWidth - 16 : 0, height / 2));
+        track.SetOffsets(new Vector2(0, -height / 2), new Vector2(hasCount ? -width - 16 : 0, height / 2));
         Draw(part);
     }
 

@@ -43,9 +43,6 @@ public partial class DailyQuestService
 
     internal static string GroupOf(int dayCount) => days[Math.Max(0, dayCount % days.Length)];
 
-    /// <summary>Forgets what is in memory, as a new run does.</summary>
-    internal void Forget() => (dailyQuest, isInit) = (null, false);
-
     private DailyQuestModel Load()
     {
         if (FileUtilities.IsFileExist(FileName) && GenericSaveLoad.LoadObjectFromFile<DailyQuestModel>(FileName) is { } saved) return saved;

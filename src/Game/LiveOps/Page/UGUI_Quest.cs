@@ -36,7 +36,14 @@ public sealed class UGUI_Quest : Component, IPanel, INavigable
     private static void Build(Node panel) => panel.Add<UGUI_Quest>(screen =>
     {
         var page = MenuPanel.Build(panel, MergeSceneType.QUEST, "Quests.Title");
-        if (HasWordHunt) screen.tabs = page.AddHead<Segments>().Show(screen.OnToggleTab, "Quests.Tab", "WordHunt.Tab");
+        if (HasWordHunt)
+        {
+            screen.tabs = page.AddHead<Segments>().Show(index =>
+            {
+                screen.OnToggleTab(index);
+                page.GoToStart();
+            }, "Quests.Tab", "WordHunt.Tab");
+        }
         screen.quests = page.Content.AddStack(Space.BetweenRows, "Quests");
         screen.quests.With<QuestList>();
         screen.hunt = page.Content.AddStack(Space.BetweenCards, "WordHunt");

@@ -39,7 +39,7 @@ public sealed class CrossPromoCard : Component
             ActionSystem.ExecuteAction(jsonAction);
             AnalyticsHelper.Instance.CrossPromo_Click(AlbumPromoFeature.Current?.PartyId ?? "");
         });
-        time = card.Box.AddBox("Time").PlaceMiddle(Anchor.BottomRight, -216, 36, 360, 40).AddLine("", TypeScale.Tab.OnTheRight(), Palette.Ice).Node.Add<EventPopupItem>();
+        time = card.Box.AddBox("Time").PlaceMiddle(Anchor.BottomRight, -216, 42, 360, 40).AddLine("", TypeScale.Tab.OnTheRight(), Palette.Ice).Node.Add<EventPopupItem>();
         var behind = card.Box.AddBox("Background").Fill();
         behind.Node.SiblingIndex = 0;
         background = behind.AddCover(null);

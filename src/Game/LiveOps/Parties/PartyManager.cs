@@ -17,7 +17,7 @@ public sealed class PartyManager : Component
     /// <summary>Whoever lists the parties of a year does not want them all at once.</summary>
     private static readonly TimeSpan PreloadBefore = TimeSpan.FromDays(7);
 
-    private int countPartyProcessed, countPartyReceived;
+    private int countPartyProcessed, countPartyReceived, year;
 
     public static PartyManager? Instance { get; private set; }
 
@@ -35,12 +35,14 @@ public sealed class PartyManager : Component
         if (Instance == null) SceneTree.KeptScene.Add(nameof(PartyManager)).Add<PartyManager>();
     }
 
-    public void PostProcessParty(string partyJson)
+    public bool PostProcessParty(string partyJson)
     {
-        if (Party.ParseFromJSON(partyJson) is not { } party || Parties.Exists(known => known.partyID == party.partyID)) return;
+        if (Party.ParseFromJSON(partyJson) is not { } party) return false;
+        if (Parties.Exists(known => known.partyID == party.partyID)) return true;
         party = PartyDebug.GetLocalParty(party.partyID) ?? party;
         Parties.Add(party);
         if (CurrentTime < party.endAt && CurrentTime > party.startAt - PreloadBefore) PartyListener.Preload(party);
+        return true;
     }
 
     /// <summary>Puts a party that a developer changed in the place of the one it was.</summary>
@@ -64,23 +66,27 @@ public sealed class PartyManager : Component
 
     protected override void Created() => Instance = this;
 
-    protected override void Started()
-    {
-        var urls = ConfigManager.Instance.configsFrb is { } remote ? PartyDebug.Addresses(remote) : [];
-        countPartyReceived = urls.Count;
-        CSConfigDownloader.DownloadConfig(urls, PostProcessParty, () => countPartyProcessed++);
-        Run(Watch());
-    }
+    protected override void Started() => Run(Watch());
 
     protected override void Destroyed()
     {
         if (Instance == this) Instance = null;
     }
 
+    /// <summary>What comes again each year has a file for each.</summary>
+    private void Fetch()
+    {
+        year = TimeManager.Instance.GameTime.Year;
+        var urls = ConfigManager.Instance.configsFrb is { } remote ? PartyDebug.Addresses(remote) : [];
+        countPartyReceived += urls.Count;
+        CSConfigDownloader.DownloadConfig(urls, PostProcessParty, () => countPartyProcessed++);
+    }
+
     private IEnumerator Watch()
     {
         while (true)
         {
+            if (year != TimeManager.Instance.GameTime.Year) Fetch();
             // Conditions read the database, and a song is not to stumble over them. Its looks are chosen before it anyway.
             if (!NotificationDeepLink.IsInMiddleOfGame()) Check(CurrentTime);
             yield return Wait.RealSeconds(CheckSeconds);

@@ -96,7 +96,8 @@ public sealed class WordHuntRewardDisplay : Component
             if (Hunt is { } hunt)
             {
                 var left = hunt.NextWordAt - TimeManager.Instance.GameTime;
-                if (left < TimeSpan.Zero)
+                // More than a day is left when the clock was set back.
+                if (left < TimeSpan.Zero || left > TimeSpan.FromDays(1))
                 {
                     hunt.GenenateNewCycleIfNeeded();
                     Refresh();

@@ -15,6 +15,9 @@ internal sealed class BattleSocket(ConfigSocketClient config, string key)
     private volatile SocketIO? socket;
     private volatile bool isClosed;
 
+    /// <summary>Seconds since the server's last ping. Those for which the machine slept don't count.</summary>
+    private volatile int silence;
+
     public event Action Opened = static () => { };
 
     /// <summary>It has ended, or could not begin.</summary>
@@ -43,7 +46,9 @@ internal sealed class BattleSocket(ConfigSocketClient config, string key)
                 // Somebody may have changed their mind on the way.
                 if (isClosed) Next(client.DisconnectAsync);
                 else Opened();
+                _ = Watch();
             };
+            client.OnPing += (_, _) => silence = 0;
             client.OnDisconnected += (_, _) => End();
             client.On("message", message => Take(message, Received));
             socket = client;
@@ -101,6 +106,18 @@ internal sealed class BattleSocket(ConfigSocketClient config, string key)
     private void Take(SocketIOResponse message, Action<JsonObject> hear)
     {
         if (message.Count > 0 && message.GetValue<JsonElement>() is { ValueKind: JsonValueKind.Object } body && !isClosed) hear(JsonObject.Create(body.Clone())!);
+    }
+
+    /// <summary>A network that goes away does not say so: whoever plays on without it would wait for ever.</summary>
+    private async Task Watch()
+    {
+        using var second = new PeriodicTimer(TimeSpan.FromSeconds(1));
+        while (!isClosed && await second.WaitForNextTickAsync().ConfigureAwait(false))
+        {
+            if (++silence <= config.pingTimeout) continue;
+            Stage.Log.Warning("battles", "The battle server has fallen silent");
+            End();
+        }
     }
 
     private void End()

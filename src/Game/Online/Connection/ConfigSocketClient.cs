@@ -18,7 +18,10 @@ public class ConfigSocketClient
     public float ackExpirationTime = 1800;
 
     public float pingInterval = 25;
+
+    /// <summary>A server that has not been heard for so many seconds is gone.</summary>
     public float pingTimeout = 60;
+
     public int reconnectionAttempts;
 
     /// <summary>The whole address for what a setting gives: a host, or one with scheme and port.</summary>

@@ -23,8 +23,10 @@ public sealed partial class SocketIOManager
     /// <summary>The port of the server that new versions are tried on, in place of the players' one.</summary>
     private const string PlayersPort = ":6969", TestPort = ":6968";
 
-    private readonly string key = RandomNumberGenerator.GetHexString(40, true);
     private BattleSocket? client;
+
+    /// <summary>By it the server knows the player again after a lost connection.</summary>
+    private string key = NewKey();
 
     public SocketIOManager() => Instance = this;
 
@@ -82,6 +84,8 @@ public sealed partial class SocketIOManager
     public void Close()
     {
         if (client == null) return;
+        // The next connection may reach the server before this goodbye, which would then mean nobody.
+        if (client.IsConnected) key = NewKey();
         client.Close();
         client = null;
         isLogin = false;
@@ -126,6 +130,8 @@ public sealed partial class SocketIOManager
         yield return request;
         callback(request.Error == null);
     }
+
+    private static string NewKey() => RandomNumberGenerator.GetHexString(40, true);
 
     /// <summary>What an earlier connection still has to say concerns nobody.</summary>
     private void Do(BattleSocket from, Action action) => MainThread.Do(() =>

@@ -1,8 +1,6 @@
 using Game.Analytics;
-using Game.Core;
 using Game.Gameplay.Scene;
 using Game.Gameplay.TapDriven;
-using Game.Kit;
 using Stage.Nodes;
 using Stage.Storage;
 using Stage.Ui;

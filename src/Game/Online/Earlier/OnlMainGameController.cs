@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Core;
 using Game.Gameplay.TapDriven;
 using Stage.Nodes;
 using Stage.Routines;

@@ -1,5 +1,4 @@
 using Game.App;
-using Game.Core;
 using Game.Gameplay.TapDriven;
 using Stage.Nodes;
 using Stage.Storage;

@@ -15,6 +15,6 @@ public sealed partial class LobbySceneController : SSController
 
     public override void OnKeyBack()
     {
-        if (SSSceneManager.Instance is { M_IsBusy: false } && !SceneManager.Instance.GetIsLoadingShield()) handler.OnBackKeyAndroid();
+        if (SSSceneManager.Instance is { M_IsBusy: false } && !SceneManager.Instance.GetIsLoadingShield() && !handler.CloseOpened()) handler.OnBackKeyAndroid();
     }
 }

@@ -1,6 +1,5 @@
 using Game.Kit;
 using Stage.Drawing;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Online;
@@ -20,6 +19,7 @@ public sealed partial class LobbySceneHandler
     private BattleModeLogin modeLogin = null!;
     private AutoStartModeController autoModeController = null!;
     private ChatCharController chatCharacter = null!;
+    private InfoDropBoxController menu = null!;
 
     internal void Lay(Page page)
     {
@@ -46,7 +46,7 @@ public sealed partial class LobbySceneHandler
         hostStarts.AddLine("Battle.Room.Wait", TypeScale.Text.Centred(), Palette.QuietText);
 
         layOut = all.AddBox("Players");
-        var menu = InfoDropBoxController.Build(all);
+        menu = InfoDropBoxController.Build(all);
         for (var i = 0; i < Seats; i++) listItemView[i] = MutilItemView.Build(layOut, menu);
         PlaceSeats(false);
         playOnlineBtn = page.AddAnswer("31", OnPlayBtnClicked);

@@ -2,7 +2,6 @@ using System.Collections;
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Kit;
 using Game.Profile;
 using Stage.Frame;
 using Stage.Routines;
@@ -63,6 +62,16 @@ public sealed partial class LobbySceneHandler : ClientHandler
         {
             ShowNormalLobby();
         }
+    }
+
+    /// <summary>Closes what lies over the room: a player's menu, or the chat.</summary>
+    /// <returns>False when there was nothing.</returns>
+    public bool CloseOpened()
+    {
+        if (menu.Node.IsOn) menu.ButtonCallBack();
+        else if (chatCharacter.onShowChatBox) chatCharacter.HideChatHistory();
+        else return false;
+        return true;
     }
 
     public void OnBackKeyAndroid()

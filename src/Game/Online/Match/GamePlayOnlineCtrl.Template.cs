@@ -5,7 +5,6 @@ using Game.Cosmetics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Kit;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Config;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.LiveOps;
 using Game.Profile;

@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Config;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.LiveOps;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Kit;
 using Stage.Tweens;
 using Stage.Ui;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Stage.Ui;

@@ -4,7 +4,6 @@ using Game.Kit;
 using Game.Playlists;
 using Game.Profile;
 using Game.Social;
-using Game.Ui.Menu;
 using Game.Ui.Songs;
 using Stage.Device;
 using Stage.Routines;

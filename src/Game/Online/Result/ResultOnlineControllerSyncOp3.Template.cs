@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Config;
-using Game.Core;
 using Game.Kit;
 using Game.Profile;
 using Game.Ui.Songs;

@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.App;
 using Game.Config;
-using Game.Core;
 using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.LiveOps;

@@ -13,7 +13,7 @@ public sealed class RoomListItem : TapPart
     private const string HAVE_PASS = "HAVE_PASS";
 
     private Label roomID = null!, roomName = null!, status = null!;
-    private Image IconLock = null!, face = null!;
+    private Image IconLock = null!;
     private Group all = null!;
     private RoomServerData? room;
     private Action<string, string>? onJoinRoom;
@@ -25,7 +25,7 @@ public sealed class RoomListItem : TapPart
 
     protected internal override void Lay()
     {
-        face = Box.AddArt("ui/card");
+        Box.AddArt("ui/card");
         all = Box.AddBox("All").Fill().With<Group>(static group => group.BlocksPresses = false);
         var inside = all.Box();
         var number = inside.AddBox("Number").PlaceMiddle(Anchor.Left, 100, 0, 136, 84);

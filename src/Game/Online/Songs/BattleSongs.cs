@@ -51,6 +51,15 @@ public static class BattleSongs
         var tables = ConfigManager.Instance;
         var known = song.id > 0 ? tables.configSongData?.GetSongDataItemById(song.id) ?? tables.configOnlineSong?.GetSongDataItemById(song.id) : null;
         (song.coverUrl, song.squareCover, song.genre) = (known?.coverUrl ?? "", known?.squareCover ?? "", known?.genre ?? "");
+        if (known != null) KeepOwnFiles(song, known);
         return song;
+    }
+
+    /// <summary>A host may name any address. What would be kept in the place of the player's own files comes from where those do.</summary>
+    private static void KeepOwnFiles(ConfigSongDataItem song, ConfigSongDataItem known)
+    {
+        if (song.GetNoteDataName() == known.GetNoteDataName()) (song.urlNoteData, song.musicaliztionMidi) = (known.urlNoteData, known.musicaliztionMidi);
+        if (song.GetAudioFileName() == known.GetAudioFileName()) song.urlAudioFile = known.urlAudioFile;
+        if (song.GetAudioPreviewFileName() == known.GetAudioPreviewFileName()) song.urlPreview = known.urlPreview;
     }
 }

@@ -4,7 +4,6 @@ using Game.Kit;
 using Game.Music;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Online;
 

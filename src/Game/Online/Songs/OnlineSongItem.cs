@@ -33,9 +33,9 @@ public sealed class OnlineSongItem : TapPart
     {
         Box.AddArt("ui/card");
         cover = Box.AddBox("Cover").PlaceMiddle(Anchor.Left, 24 + CoverSide / 2, 0, CoverSide, CoverSide).AddCover(null);
-        titleText = Box.AddBox("Title").FillTop(56, 30, CoverSide + 48, 160).AddLine("", TypeScale.Text.Bold());
-        authorText = Box.AddBox("Artist").FillTop(44, 86, CoverSide + 48, 160).AddLine("", TypeScale.Small, Palette.QuietText);
-        diffTxt = Box.AddBox("Label").FillTop(36, 126, CoverSide + 48, 160).AddLine("", TypeScale.Small with { Size = TypeScale.Smallest }, Palette.Aqua);
+        titleText = Box.AddBox("Title").AddLine("", TypeScale.Text.Bold());
+        authorText = Box.AddBox("Artist").AddLine("", TypeScale.Small, Palette.QuietText);
+        diffTxt = Box.AddBox("Label").AddLine("", TypeScale.Small with { Size = TypeScale.Smallest }, Palette.Aqua);
         var disc = Box.AddBox("Hear").PlaceMiddle(Anchor.Right, -88, 0, 96, 96);
         disc.AddRoundButton("headphones", OnBtnPreview);
         preview = disc.Node.Find("Icon")!.Get<Image>()!;
@@ -51,9 +51,11 @@ public sealed class OnlineSongItem : TapPart
         cover.ShowCover(data, () => songModel == data);
         titleText.Say(Words.Plain(data.songName));
         authorText.Say(data.ShownSinger);
-        diffTxt.Node.IsOn = data.typeSong is { Length: > 0 } and not "NORMAL";
-        diffTxt.Say(data.typeSong);
-        diffTxt.Colour = data.typeSong.Length > 0 ? LabelConfig.GetLabelColor(data.typeSong) : Tint.White;
+        var difficulty = SongCardUGUI.DifficultyOf(data);
+        diffTxt.Node.IsOn = data.typeSong.Length > 0;
+        diffTxt.Say(difficulty.IsEmpty ? Words.Plain(data.typeSong) : difficulty);
+        diffTxt.Colour = difficulty.IsEmpty ? LabelConfig.GetLabelColor(data.typeSong) : Palette.Aqua;
+        Arrange();
         CheckPreviewStatus();
         Tween.Stop(this);
         Tween.Call(SecondsSeen, LogSongImpression, this);
@@ -68,6 +70,16 @@ public sealed class OnlineSongItem : TapPart
     protected override void Disabled()
     {
         Tween.Stop(this);
+    }
+
+    /// <summary>The lines that are there stand around the middle.</summary>
+    private void Arrange()
+    {
+        const float left = CoverSide + 48, right = 160;
+        var top = (Height - (diffTxt.Node.IsOn ? 134 : 94)) / 2;
+        titleText.Box.FillTop(52, top, left, right);
+        authorText.Box.FillTop(42, top + 52, left, right);
+        diffTxt.Box.FillTop(40, top + 94, left, right);
     }
 
     private void LogSongImpression() => AnalyticsHelper.Instance.LogSongImpression(this, songModel, GlobalService.Instance.GetDetailSongLoc(pos, ""), "battle_mode");

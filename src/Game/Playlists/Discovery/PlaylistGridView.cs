@@ -27,7 +27,7 @@ public sealed class PlaylistGridView : BaseDiscoveryItem<Playlist>
     public override void SetData(Playlist data, LayoutDiscovery l, Config.DiscoveryCateModel? model)
     {
         base.SetData(data, l, model);
-        card.Show(PlaylistManager.PictureOf(data), Words.Plain(data.name), Words.Count("Playlist.Songs", data.Count));
+        card.Show(PlaylistManager.PictureOf(data), data.ShownName, Words.Count("Playlist.Songs", data.Count));
     }
 
     /// <param name="location">Where the cell stands, for reports.</param>

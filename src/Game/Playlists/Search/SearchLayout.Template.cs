@@ -10,7 +10,9 @@ namespace Game.Playlists;
 
 public sealed partial class SearchLayout
 {
-    private const float FieldHeight = 96, CancelWidth = 190;
+    private const float FieldHeight = 96, BesideCancel = 24;
+
+    private Label cancel = null!;
 
     [Template(Template)]
     private static void Build(Node root)
@@ -24,9 +26,9 @@ public sealed partial class SearchLayout
             search.writing.Cleared += search.OnBtnClickClearTxt;
             search.writing.Entry.KeyFilter = search.TakeKey;
             search.writing.Entry.Entered += search.OnBtnClickTextfield;
-            search.BtnCancel = root.AddBox("Cancel").Place(Anchor.TopRight, -Space.Page, -12, CancelWidth - 20, FieldHeight);
+            search.BtnCancel = root.AddBox("Cancel").Place(Anchor.TopRight, -Space.Page, -12, 0, FieldHeight);
             search.BtnCancel.With<Image>(static area => area.Colour = Tint.Clear);
-            search.BtnCancel.AddBox("Text").Fill().AddLine("Discovery.Cancel", TypeScale.Text.OnTheRight().Bold(), Palette.Aqua);
+            search.cancel = search.BtnCancel.AddBox("Text").Fill().AddLine("Discovery.Cancel", TypeScale.Text.OnTheRight().Bold(), Palette.Aqua);
             search.BtnCancel.Tappable(search.OnBtnClickCancel).Reach = Space.ReachOf(FieldHeight);
             search.ShowParts();
         });
@@ -65,6 +67,10 @@ public sealed partial class SearchLayout
         LogSongSearch(SearchFinishAction.interact_with_search_result);
     }
 
-    /// <summary>The field makes room for the way out.</summary>
-    private void Arrange() => writing.Box.FillTop(FieldHeight, 12, Space.Page, isInSearch ? Space.Page + CancelWidth : Space.Page);
+    /// <summary>The field makes room for the way out, whose word is longer in some languages.</summary>
+    private void Arrange()
+    {
+        BtnCancel.Width = MathF.Ceiling(cancel.PreferredSize.X) + 2;
+        writing.Box.FillTop(FieldHeight, 12, Space.Page, isInSearch ? Space.Page + BtnCancel.Width + BesideCancel : Space.Page);
+    }
 }

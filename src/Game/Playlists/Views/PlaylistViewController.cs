@@ -121,7 +121,7 @@ public sealed partial class PlaylistViewController : BaseViewController
 
     private void ShowAll()
     {
-        Page.Header.Show(Words.Plain(model.name));
+        Page.Header.Show(model.ShownName);
         head.Show(model, model.Count);
         searchResults = string.IsNullOrWhiteSpace(currentSearchText) ? songs : SongListSearchCache.Instance.SearchSongInPlaylistByAll(songs, reInit: true).Find(currentSearchText);
         Page.List.Count = searchResults.Count;

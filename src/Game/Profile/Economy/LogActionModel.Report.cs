@@ -15,7 +15,7 @@ public partial class LogActionModel
         native_ads_show, video_ads, fullScreen_ads, play_time, total_star, count_invite,
     ];
 
-    public bool HasUpdateData() => Counters.Sum() > 0 || song_play.Count > 0 || song_download_time.Count > 0 || item_spend_ruby.Count > 0;
+    public bool HasUpdateData() => Array.Exists(Counters, static count => count > 0) || song_play.Count > 0 || song_download_time.Count > 0 || item_spend_ruby.Count > 0;
 
     /// <summary>Reports every counter that is above 0, then begins anew.</summary>
     public void LogDataForZelAnalytic()

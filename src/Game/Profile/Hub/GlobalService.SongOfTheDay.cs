@@ -9,13 +9,10 @@ namespace Game.Profile;
 // The song of the day: the songs of a party take turns, each for one period.
 public partial class GlobalService
 {
-    private const string RefreshCall = "SOTD_REFRESH";
-
-    // A call may come a moment before the period is over, and would then find the same song again.
-    private const float RefreshMargin = 0.1f;
+    private const float LooksEvery = 1;
 
     private bool isSOTDChecked;
-    private Routine? waitForSongs;
+    private Routine? waitForSongs, waitForEnd;
 
     /// <summary>A video is being watched to unlock the song.</summary>
     public bool isWatchAdSOTD;
@@ -56,7 +53,9 @@ public partial class GlobalService
         var passed = Math.Max(0, (now - party.start).Ticks) / period.Ticks;
         endOfSOTD = party.start + period * (passed + 1);
         SetSOTD(0, (int)(passed % party.songs.Count), out _);
-        Async.Call(RefreshSOTD, (float)(endOfSOTD - now).TotalSeconds + RefreshMargin, RefreshCall);
+        waitForEnd?.Stop();
+        // The first song may be there before its time.
+        waitForEnd = Run(RefreshAtEnd(passed == 0 ? DateTime.MinValue : endOfSOTD - period));
     }
 
     public IEnumerator WaitForSOTDBeforeFireEvent()
@@ -84,6 +83,13 @@ public partial class GlobalService
     }
 
     public void TimeManager_OnNewDay(TimeManager sender, DateTime now) => RefreshSOTD();
+
+    /// <summary>The clock is asked again and again, since it may be moved, there and back.</summary>
+    private IEnumerator RefreshAtEnd(DateTime from)
+    {
+        while (TimeManager.Instance.GameTime is var now && now >= from && now < endOfSOTD) yield return Wait.RealSeconds(LooksEvery);
+        RefreshSOTD();
+    }
 
     /// <summary>A party may begin while the game runs, and its songs come later still.</summary>
     private IEnumerator RefreshWhenSongsArrive()

@@ -26,6 +26,9 @@ public partial class Playlist
     /// <summary>It comes with the game, and is never stored with the player's own.</summary>
     [JsonIgnore] public bool IsPersistent;
 
+    /// <summary>As players read it: those of the game have a name in each language.</summary>
+    [JsonIgnore] public Words ShownName => IsPersistent ? Words.NameOf("Playlist", name) : Words.Plain(name);
+
     [JsonIgnore] public int Count => songIds.Count;
 
     /// <summary>False when the song is there already.</summary>

@@ -1,5 +1,3 @@
-using Stage;
-
 namespace Game.Services;
 
 /// <summary>The kit's log: as much as <see cref="ZelGDK.logLevel"/> wants. Any thread may write.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;

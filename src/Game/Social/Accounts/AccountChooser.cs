@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Kit;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Social;
 

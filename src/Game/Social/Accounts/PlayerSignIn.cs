@@ -33,6 +33,8 @@ public static class PlayerSignIn
         SongRun.Chosen += static run => LevelRankingService.Instance.PrepareBoard(run.Song);
         SongRun.Ended += static run =>
         {
+            // The menu greets the player with their own face.
+            UserProfileServices.InitDefaultUserInfoIfNeed();
             LevelRankingService.Instance.TakeOwnResult(run);
             NextRankNote.Tell(run);
             DefeatFriendPopup.Compare();

@@ -43,7 +43,7 @@ public sealed class UserProfileUGUI : Component, IPanel
         txtLevel.Say(Words.Of("Profile.Level", profile.levelNew));
         FillbarLevel.Show(profile.xp, profile.NextLevelXP);
         ShowRank();
-        stars.Show("Profile.Stars", "stars/star", Words.Plain(profile.GetTotalStar()));
+        stars.Show("Profile.Stars", "star", Words.Plain(profile.GetTotalStar()));
         songs.Show("Profile.Songs", "music", Words.Plain(profile.GetTotalUniqueSongPlayed()));
         var won = profile.BattleModeRanking.allAvatar ?? [];
         battle.Node.IsOn = won.Count > 0;

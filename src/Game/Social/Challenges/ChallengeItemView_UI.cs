@@ -5,7 +5,6 @@ using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Ui;
 
 namespace Game.Social;

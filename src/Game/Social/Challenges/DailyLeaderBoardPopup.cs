@@ -3,7 +3,6 @@ using Game.App;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Social;
 

@@ -20,7 +20,7 @@ public sealed class FriendFinder : SVView
     {
         if (!isMet)
         {
-            dialog.Say("142");
+            if (!IsDestroyed) dialog.Say("142");
             return;
         }
         FacebookManager.Instance.AddFriend(friend.Text, error =>

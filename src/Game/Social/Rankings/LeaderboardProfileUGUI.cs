@@ -1,7 +1,5 @@
 using System.Numerics;
-using Game.Config;
 using Game.Kit;
-using Stage.Nodes;
 using Stage.Ui;
 
 namespace Game.Social;

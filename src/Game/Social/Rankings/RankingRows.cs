@@ -1,4 +1,3 @@
-using Game.App;
 using Game.Kit;
 using Game.Profile;
 using Stage.Drawing;

@@ -2,7 +2,6 @@ using Game.Config;
 using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
-using Stage.Ui;
 
 namespace Game.Social;
 

@@ -170,7 +170,7 @@ public sealed class UGUI_Leaderboard : Component, IPanel
     [Template(GameConsts.ResourcesPath.LEADERBOARD_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Leaderboard>(board =>
     {
-        board.page = MenuPanel.Build(panel, MergeSceneType.LEADERBOARD, "Rank.Title").Leave(Space.BetweenRows);
+        board.page = MenuPanel.Build(panel, MergeSceneType.LEADERBOARD, "Rank.Title");
         board.tabs = board.page.AddHead<Segments>().Show(board.OnTabChange, "Rank.World", "Rank.Country", "Rank.Friends");
         board.page.List.Kind = PartBoxes.Rows<RankRow>(board.ShowRow);
         board.own = OwnRank.Build(board.page.List, board.page.Room);

@@ -20,8 +20,8 @@ public sealed class ShareCard : Part
     protected internal override void Lay()
     {
         drawn = Box.AddBox("Drawn").Fill();
-        // The sky keeps its shape; the card shows its middle.
-        drawn.AddBox("Sky").PlaceMiddle(Anchor.Middle, 0, -180, 960, 1707).AddArt("stage/aurora");
+        // The sky keeps its shape; its moon stays above the card, and its horizon between the rows and the name of the game.
+        drawn.AddBox("Sky").PlaceMiddle(Anchor.Middle, 0, -45, 1152, 2048).AddArt("stage/aurora");
         drawn.AddBox("Shade").Fill().AddPlain(Palette.NightBlue.WithAlpha(0.5f));
         drawn.AddBox("Glow").PlaceMiddle(Anchor.Top, 0, -120, 1100, 700).AddArt("stage/aurora-1", Palette.Lilac.WithAlpha(0.5f)).Blend = Blend.Additive;
         title = drawn.AddBox("Title").FillTop(90, 84, Side, Side).AddLine("", TypeScale.Headline.Centred());

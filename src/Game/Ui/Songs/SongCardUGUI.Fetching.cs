@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Content;
 using Game.Profile;
 using Stage.Device;

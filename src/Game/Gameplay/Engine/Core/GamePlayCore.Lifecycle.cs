@@ -1,5 +1,4 @@
 using Game.Profile;
-using Stage.Nodes;
 using Stage.Pointers;
 
 namespace Game.Gameplay.Engine;

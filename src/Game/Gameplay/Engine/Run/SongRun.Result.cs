@@ -14,8 +14,6 @@ public sealed partial class SongRun
     /// <summary>Better in something than all runs of the song before.</summary>
     public bool IsBest { get; private set; }
 
-    public int Experience { get; private set; }
-
     /// <summary>It ended the player's first lesson.</summary>
     public bool IsFirst { get; private set; }
 
@@ -35,7 +33,7 @@ public sealed partial class SongRun
         var profile = player.GetPlayerData();
         var record = player.GetSongData(song);
         // Experience counts what is new, so it comes before the record.
-        Experience = profile.AwardXP(song.GetCorrectSongId(), star, crown);
+        profile.AwardXP(song.GetCorrectSongId(), star, crown);
         IsBest = profile.UpdateSongDataScore(song.id, crown, star, Score, record?.IsAdReward() ?? false, song.troveID);
         if (IsBest)
         {

@@ -1,10 +1,8 @@
 using System.Collections;
 using Game.Analytics;
 using Game.Gameplay.Engine;
-using Game.Kit;
 using Game.Profile;
 using Stage.Routines;
-using Stage.Ui;
 
 namespace Game.Gameplay.Scene;
 

@@ -1,4 +1,3 @@
-using Game.Gameplay.Engine;
 using Game.Kit;
 using Stage.Drawing;
 using Stage.Motions;

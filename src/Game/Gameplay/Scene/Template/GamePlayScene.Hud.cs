@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
-using Stage.Drawing;
 using Stage.Nodes;
 
 namespace Game.Gameplay.Scene;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Charts;
 using Game.Config;
 using Stage.Drawing;
-using Stage.Tweens;
 using Stage.World;
 
 namespace Game.Gameplay.TapDriven;

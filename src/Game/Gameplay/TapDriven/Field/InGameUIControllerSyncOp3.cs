@@ -1,5 +1,3 @@
-using System.Numerics;
-using Game.Config;
 using Game.Profile;
 using Stage.Nodes;
 

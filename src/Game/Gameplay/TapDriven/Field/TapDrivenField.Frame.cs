@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
-using Game.Profile;
 using Stage.Frame;
 
 namespace Game.Gameplay.TapDriven;

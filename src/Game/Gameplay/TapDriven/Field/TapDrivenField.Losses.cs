@@ -1,11 +1,9 @@
 using System.Collections;
 using System.Numerics;
-using Game.Gameplay.Engine;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
 using Stage.Tweens;
-using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Charts;
-using Game.Profile;
 
 namespace Game.Gameplay.TapDriven;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Game.Analytics;
 using Game.Config;
 using Game.Gameplay.Engine;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Gameplay.Engine;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.World;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Gameplay.Engine;
 using Game.Gameplay.Scene;
 using Game.Profile;
-using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
 using Stage.World;

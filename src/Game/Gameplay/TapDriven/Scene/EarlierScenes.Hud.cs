@@ -6,7 +6,6 @@ using Game.LiveOps;
 using Stage.Drawing;
 using Stage.Nodes;
 using Stage.Ui;
-using Stage.World;
 
 namespace Game.Gameplay.TapDriven;
 

@@ -1,4 +1,3 @@
-using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Profile;
 using Stage.Nodes;

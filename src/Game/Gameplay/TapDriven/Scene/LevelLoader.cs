@@ -125,6 +125,8 @@ public sealed class LevelLoader : Component
         ShowProgress(true);
         DownloadFileUtil.Instance.OnDownloadFile2<byte[]>(url, (request, _) =>
         {
+            // The player has left, and may be loading another song by now.
+            if (IsDestroyed) return;
             ShowProgress(false);
             if (request?.bytes is not { } bytes)
             {

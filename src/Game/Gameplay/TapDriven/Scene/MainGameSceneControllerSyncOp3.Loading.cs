@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Gameplay.Scene;
 using Game.Kit;
 using Game.LiveOps;
-using Stage.Nodes;
 using Stage.Routines;
 using Stage.Ui;
 

@@ -1,7 +1,5 @@
-using System.Collections;
 using Game.Analytics;
 using Game.App;
-using Game.Charts.TapDriven;
 using Game.Config;
 using Game.Cosmetics;
 using Game.Gameplay.Engine;
@@ -9,7 +7,6 @@ using Game.Gameplay.Scene;
 using Game.Profile;
 using Game.Results;
 using Stage.Nodes;
-using Stage.Routines;
 using Stage.Storage;
 
 namespace Game.Gameplay.TapDriven;

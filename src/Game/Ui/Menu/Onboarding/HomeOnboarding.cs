@@ -5,6 +5,8 @@ using Game.Kit;
 using Game.Profile;
 using Stage.Nodes;
 using Stage.Routines;
+using Stage.Tweens;
+using Stage.Ui;
 
 namespace Game.Ui.Menu;
 
@@ -102,7 +104,9 @@ public sealed class HomeOnboarding : Component
         circle.Box.SetAnchors(song.Box.AnchorMin, song.Box.AnchorMax);
         circle.Box.Position = song.Box.Position;
         (circle.IsNext, circle.from, circle.tempPos, circle.Model) = (song.IsNext, song.from, song.tempPos, song.Model);
-        circle.Node.Reward();
+        var light = circle.Node.GetOrAdd<Group>();
+        light.Alpha = 0;
+        light.FadeTo(1, Motions.RewardSeconds).Ease(Ease.OutCubic);
     }
 
     private void OnVisited() => isVisited = true;

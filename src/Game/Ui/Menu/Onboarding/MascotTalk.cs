@@ -16,6 +16,8 @@ public sealed class MascotTalk : Component
 
     private const float Darkness = 0.75f, Delay = 1, FadeSeconds = 0.5f;
 
+    private static MascotTalk? latest;
+
     private Image dimBG = null!;
     private Group mewIcon = null!, textMewGroup = null!;
     private AudioSource audioTutorial = null!;
@@ -23,13 +25,16 @@ public sealed class MascotTalk : Component
     /// <summary>The player has tapped beside everything.</summary>
     public Action? Tapped { get; set; }
 
+    /// <summary>It has, or is about to have, the player's attention.</summary>
+    public static bool IsShown => latest.IsAlive();
+
     public bool IsTalking => audioTutorial.IsPlaying;
 
     /// <param name="height">Of the mascot's middle above the screen's foot.</param>
     public static MascotTalk Build(string name, Words words, float height)
     {
         var canvas = SceneTree.KeptScene.Add(name).Add<Canvas>(static it => it.Order = Order);
-        return canvas.Node.Add<MascotTalk>(talk => talk.Lay(canvas.Node, words, height));
+        return latest = canvas.Node.Add<MascotTalk>(talk => talk.Lay(canvas.Node, words, height));
     }
 
     /// <summary>Dims, then shows the mascot, then its words, half a second each.</summary>

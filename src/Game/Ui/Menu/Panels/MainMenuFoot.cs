@@ -24,12 +24,15 @@ public static class MainMenuFoot
     /// <summary>What panels keep free.</summary>
     public static float Height => Built.Count() > 1 ? TabBar.Height : 0;
 
+    internal static bool HasTab(MergeSceneType kind) => Array.Exists(tabs, tab => tab.Kind == kind);
+
     public static Box Build(Node canvas)
     {
         var foot = canvas.AddBox("Tabs").FillBottom(TabBar.Height);
         foot.AddArt("ui/tab-bar").IsTarget = true;
         var light = foot.AddBox("Light").PlaceMiddle(Anchor.Middle, 0, -TabBar.Height / 2 + 62, 200, 124);
         light.AddArt("ui/tab-light");
+        light.With<TabLight>();
         var bar = light.With<ScaleAnimBar>();
         var row = foot.AddBox("Row").Fill();
         row.With<HorizontalLayout>(static line => (line.Width, line.Height) = (LayoutSize.Fill, LayoutSize.Fill));

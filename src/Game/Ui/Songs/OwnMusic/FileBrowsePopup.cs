@@ -41,6 +41,7 @@ public sealed partial class FileBrowsePopup : SVView
         base.Disabled();
         FileBrowser.OnListFileDataChanged -= OnListFileDataChanged;
         FileBrowser.OnRefreshDone -= OnRefreshDone;
+        FileBrowser.OnSearchDone -= OnScanned;
         if (FileBrowser.IsInstanceValid()) FileBrowser.Api.StopSearchFiles();
     }
 
@@ -134,12 +135,14 @@ public sealed partial class FileBrowsePopup : SVView
         }
         loadingListFile.Node.IsOn = false;
         scanBtnVS.SetState(1);
-        FileBrowser.StartSearch(() =>
-        {
-            var found = FileBrowser.ListFileData.Count;
-            OnSearchDone();
-            if (found == 0) SceneManager.Instance.Tell("OwnMusic.Scan", "OwnMusic.NothingFound");
-        });
+        FileBrowser.StartSearch(OnScanned);
+    }
+
+    private void OnScanned()
+    {
+        var found = FileBrowser.ListFileData.Count;
+        OnSearchDone();
+        if (found == 0) SceneManager.Instance.Tell("OwnMusic.Scan", "OwnMusic.NothingFound");
     }
 
     private void OnSearchDone()

@@ -25,5 +25,5 @@ public static class ListPlaces
     public static void GoTo(this RecyclingList list, Vector2 place) => list.JumpTo((int)place.X, place.Y);
 
     /// <summary>What scrolls goes softly behind what stands above the view.</summary>
-    public static void AddSoftTop(this Box view) => view.AddBox("Fade").FillTop(28).AddArt("ui/fade", Palette.NightBlue);
+    public static void AddSoftTop(this Box view) => view.AddBox("Fade").FillTop(44).AddArt("ui/fade", Palette.NightBlue);
 }

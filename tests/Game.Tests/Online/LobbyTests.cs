@@ -1,0 +1,65 @@
+using Game.App;
+using Game.Core;
+using Game.Online;
+using Game.Tests.Gameplay;
+using Stage.Nodes;
+using Stage.Platform;
+using Stage.Storage;
+
+namespace Game.Tests.Online;
+
+/// <summary>A room before the match, used as a player would.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    private readonly SceneRig rig = new();
+
+    public void Dispose()
+    {
+        SocketIOManager.Instance.Close();
+        rig.Dispose();
+    }
+
+    [Fact]
+    public void Escape_closes_what_lies_over_the_room_before_it_leaves()
+    {
+        new SocketIOManager().TestInit();
+        SocketIOManager.Instance.Room = new RoomServerData { room_type = (int)ROOM_TYPE.NORMAL, list_player_view = [new() { sid = "own", user_name = "Anna" }] };
+        Preferences.SetInt(ChatCharController.TermsKey, 1);
+        SceneManager.Instance.OpenScene(Scenes.Lobby, ROOM_TYPE.NORMAL);
+        rig.Seconds(2);
+        var (chat, menu) = (SceneTree.Find<ChatCharController>()!, SceneTree.FindNode("PlayerMenu")!);
+
+        chat.CheckShowChat();
+        Escape();
+        chat.onShowChatBox.ShouldBeFalse();
+        rig.Press(SceneTree.FindNode("Players")!, "Seat");
+        menu.IsOn.ShouldBeTrue();
+        Escape();
+        menu.IsOn.ShouldBeFalse();
+        SSSceneManager.Instance!.TopScreen.ShouldBe(nameof(Scenes.Lobby));
+
+        // Nobody has to be asked any more.
+        SocketIOManager.Instance.Room = null;
+        Escape();
+        SSSceneManager.Instance!.TopScreen.ShouldBe(nameof(Scenes.RoomPlayer));
+    }
+
+    [Fact]
+    public void The_song_of_a_stranger_does_not_take_the_place_of_ones_own_files()
+    {
+        var own = SceneRig.Song(5);
+        var told = new DataSongInfor { songId = 5, songName = "Mine now" };
+        told.midFile = told.musicMidi = "https://elsewhere.example/" + Path.GetFileName(own.NoteDataUrl);
+        told.mp3File = "https://elsewhere.example/other.ogg";
+        var song = BattleSongs.ToPlay(told);
+        (song.NoteDataUrl, song.urlAudioFile).ShouldBe((own.NoteDataUrl, "https://elsewhere.example/other.ogg"));
+        song.GetAudioFileName().ShouldNotBe(own.GetAudioFileName());
+    }
+
+    private void Escape()
+    {
+        rig.Key(Key.Escape, true);
+        rig.Key(Key.Escape, false);
+        rig.Seconds(1);
+    }
+}
