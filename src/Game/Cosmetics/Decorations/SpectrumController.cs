@@ -18,6 +18,7 @@ public sealed class SpectrumController : Drawn
     private const float hitDuration = 1, speed = 20, step = 40, mode2_delay = 0.5f, changeModeDuration = 3;
 
     private readonly SpectrumContent[] listContent = new SpectrumContent[Columns];
+
     /// <summary>A whole row of lights, near the middle and far from it.</summary>
     private Sprite near = null!, far = null!;
     private Vector2 size;
@@ -32,8 +33,8 @@ public sealed class SpectrumController : Drawn
         Order = order;
         size = new Vector2(data.size[0], data.size[^1]) / 100;
         alpha = data.alpha;
-        near = DrawRow(data.size[0], data.colour);
-        far = data.other.Length > 0 ? DrawRow(data.size[0], data.other) : near;
+        near = MakeRow(data.size[0], data.colour);
+        far = data.other.Length > 0 ? MakeRow(data.size[0], data.other) : near;
     }
 
     /// <param name="touchOn">The player touches tiles, or no longer does.</param>
@@ -103,7 +104,7 @@ public sealed class SpectrumController : Drawn
         }
     }
 
-    private static Sprite DrawRow(float length, string colour)
+    private static Sprite MakeRow(float length, string colour)
     {
         var name = string.Create(CultureInfo.InvariantCulture, $"equalizer/{colour}{length}");
         var (column, light) = (length / Columns, length / Columns * Width);
