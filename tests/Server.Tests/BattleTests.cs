@@ -183,12 +183,13 @@ public sealed class BattleTests : ServerTest
         using var anna = await Enter("Anna");
         await anna.Tell(QuickMatch);
         await anna.Hear(RoomInfo);
-        for (var i = 0; i < 5; i++)
+        var moved = default(JsonElement);
+        for (var i = 0; i < 100 && moved.ValueKind == JsonValueKind.Undefined; i++)
         {
-            clock.Pass(7);
-            await Task.Delay(120);
+            clock.Pass(2);
+            await Task.Delay(60);
+            moved = (await anna.Heard()).Find(static push => push.GetProperty("type").GetInt32() == Moved);
         }
-        var moved = await anna.Hear(Moved);
         moved.GetProperty("list_player_view").GetArrayLength().ShouldBe(4);
         moved.GetProperty("songData").GetProperty("midFile").GetString()!.ShouldStartWith("local_song/");
         await anna.Tell(Ready);
