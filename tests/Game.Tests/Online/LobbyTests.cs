@@ -1,7 +1,9 @@
 using Game.App;
 using Game.Core;
 using Game.Online;
+using Game.Services;
 using Game.Tests.Gameplay;
+using Server;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Storage;
@@ -13,9 +15,17 @@ public sealed class LobbyTests : IDisposable
 {
     private readonly SceneRig rig = new();
 
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-lobby").FullName;
+    private GameServer? server;
+
     public void Dispose()
     {
         SocketIOManager.Instance.Close();
+        OwnServer.Start = null;
+        OwnServer.Reset();
+        // Away from the game's thread, which waits for it.
+        if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait();
+        Directory.Delete(folder, true);
         rig.Dispose();
     }
 
@@ -42,6 +52,19 @@ public sealed class LobbyTests : IDisposable
         SocketIOManager.Instance.Room = null;
         Escape();
         SSSceneManager.Instance!.TopScreen.ShouldBe(nameof(Scenes.RoomPlayer));
+    }
+
+    [Fact]
+    public void Whoever_comes_while_the_host_starts_plays_too()
+    {
+        OwnServer.Start = async () => (server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Address;
+        OwnServer.Reset();
+        new SocketIOManager().TestInit();
+        SocketIOManager.Instance.Connect(MutiplayerMode.CustomMatch);
+        rig.Until(SocketIOManager.Instance.IsConnected, "the connection");
+        SocketIOManager.Instance.Room = new RoomServerData { room_type = (int)ROOM_TYPE.NORMAL, status = (int)ROOM_STATUS.WAIT_SYNC, list_player_view = [new() { sid = "host" }, new() { sid = "own" }] };
+        SceneManager.Instance.OpenScene(Scenes.Lobby, ROOM_TYPE.NORMAL);
+        rig.Until(static () => SSSceneManager.Instance!.TopScreen == nameof(Scenes.GamePlayOnline), "the match");
     }
 
     [Fact]
