@@ -53,7 +53,7 @@ string[] SongRow(JsonElement song, int? id, bool canBeClosed)
     cells[19] = Text(song, "str_SongClip");
     cells[20] = Text(song, "str_SongSpeed");
     cells[21] = Number(song, "beginDistanceBySecond");
-    cells[23] = place?["tag"] ?? "NORMAL";
+    cells[23] = place?["tag"] is { Length: > 0 } tag ? tag : song.GetProperty("level").GetInt32() switch { < 5 => "EASY", < 7 => "NORMAL", < 10 => "HARD", _ => "EXPERT" };
     cells[24] = "1";
     cells[26] = ArtistId(Text(song, "composer"));
     cells[27] = "UNLOCK_BY_VIDEO";

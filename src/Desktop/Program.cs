@@ -19,6 +19,12 @@ if (LaunchOptions.TryParse(args, out var problem) is not { } options)
     return 2;
 }
 
+if (!AppFolders.TryClaim())
+{
+    Console.Error.WriteLine($"Chordara is open already, and keeps what is played in {AppFolders.Data}. CHORDARA_DATA names a folder for another game.");
+    return 1;
+}
+
 var welcome = new Welcome();
 var verticalSync = !bool.TryParse(Settings.Get("VerticalSync"), out var wanted) || wanted;
 Enum.TryParse<DrawOn>(Settings.Get("DrawOn"), ignoreCase: true, out var drawOn);

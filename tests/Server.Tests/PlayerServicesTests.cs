@@ -23,6 +23,21 @@ public sealed class PlayerServicesTests : ServerTest
         people[1].GetProperty("rank").GetInt32().ShouldBe(board.GetProperty("index_me").GetInt32());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task A_damaged_database_makes_way_for_a_new_one_and_is_kept(bool isCut)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Folder, "another")).FullName;
+        var file = Path.Combine(folder, "players.db");
+        new Store(folder).Run($"CREATE TABLE scores (song, score)");
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        var bytes = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, isCut ? bytes[..(bytes.Length / 2)] : [.. bytes.Reverse()]);
+
+        await Restart(folder);
+        (await Score(await Create("Anna"), 500)).ShouldBe(0);
+        Directory.GetFiles(folder, "players.db.unreadable-*").ShouldHaveSingleItem();
+    }
+
     [Theory]
     // Ode to Joy has 144 tiles.
     [InlineData(1, 1_000_000, 1, 3), InlineData(1, 900, 5000, 3), InlineData(1, 900, 0, 3), InlineData(1, 10, 1, 3), InlineData(1, 900, 1, 9), InlineData(4711, 10, 1, 0), InlineData(1, -5, 1, 0), InlineData(1, 10, 1, 0, 3)]

@@ -53,6 +53,7 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         Directory.CreateDirectory(options.Data);
+        Store.Check(options.Data);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = options.Data });
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -65,9 +66,17 @@ public sealed class GameServer : IAsyncDisposable
         else builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
 
         var app = builder.Build();
-        foreach (var map in Services) map(app, options);
-        await app.StartAsync().ConfigureAwait(false);
-        return new GameServer(app);
+        try
+        {
+            foreach (var map in Services) map(app, options);
+            await app.StartAsync().ConfigureAwait(false);
+            return new GameServer(app);
+        }
+        catch
+        {
+            await app.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
     }
 
     public Task UntilStopped() => app.WaitForShutdownAsync();

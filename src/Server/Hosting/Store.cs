@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Stage.Storage;
 
 namespace Server;
 
@@ -12,7 +13,21 @@ public sealed class Store(string folder)
     // Writers who find the file busy sleep for a noticeable time before they look again; here each is woken in turn.
     private static readonly Lock writing = new();
 
-    private readonly string connection = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "players.db"), DefaultTimeout = 10 }.ToString();
+    private readonly string connection = new SqliteConnectionStringBuilder { DataSource = PathIn(folder), DefaultTimeout = 10 }.ToString();
+
+    /// <summary>Lets a server whose database was damaged begin a new one. The old one stays beside it.</summary>
+    public static void Check(string folder)
+    {
+        try
+        {
+            new Store(folder).Read($"SELECT COUNT(*) FROM sqlite_master", static row => row.GetInt32(0));
+        }
+        catch (SqliteException e)
+        {
+            SqliteConnection.ClearAllPools();
+            if (!DatabaseFile.SetAsideAfter(e.SqliteErrorCode, PathIn(folder))) throw;
+        }
+    }
 
     /// <summary>All of them happen, or none.</summary>
     /// <returns>How many rows the last one has changed.</returns>
@@ -31,6 +46,8 @@ public sealed class Store(string folder)
         while (reader.Read()) rows.Add(row(reader));
         return rows;
     }
+
+    private static string PathIn(string folder) => Path.Combine(folder, "players.db");
 
     private int RunTogether(FormattableString[] commands)
     {

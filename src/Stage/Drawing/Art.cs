@@ -158,12 +158,12 @@ public static partial class Art
         sprite.CanGrow = !sprite.IsSoft;
         sprite.DrawnFor = art.Density;
         var old = sprite.Picture;
-        sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, Margin);
+        sprite.Replace(art.Picture, art.Area, art.Size, art.Area.Width / art.Size.X, art.Margin);
         if (Gpu.Context != null) fresh.Enqueue(sprite);
         if (old != missing.Value) old.Dispose();
     }
 
-    private sealed record DrawnArt(Picture Picture, PixelArea Area, Vector2 Size, float Density, float Growth);
+    private sealed record DrawnArt(Picture Picture, PixelArea Area, Vector2 Size, int Margin, float Density, float Growth);
 
     private static DrawnArt? DrawArt(string name, string? svg, float density, float growth)
     {
@@ -176,7 +176,13 @@ public static partial class Art
             var scale = density * growth;
             int width = Math.Max(1, (int)MathF.Round(bounds.Width * scale)), height = Math.Max(1, (int)MathF.Round(bounds.Height * scale));
             var pixels = Draw(picture, bounds, width / bounds.Width, height / bounds.Height, width + 2 * Margin, height + 2 * Margin, Margin, covers.GetValueOrDefault(name));
-            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), new Vector2(bounds.Width, bounds.Height), density, growth);
+            var size = new Vector2(bounds.Width, bounds.Height);
+            if (width >= (int)(Letterbox.PhoneWidth * density) && pixels.WithoutOpacity(new PixelArea(Margin, Margin, width, height)) is { } solid)
+            {
+                pixels.Dispose();
+                return new DrawnArt(solid, new PixelArea(0, 0, width, height), size, 0, density, growth);
+            }
+            return new DrawnArt(pixels, new PixelArea(Margin, Margin, width, height), size, Margin, density, growth);
         }
         catch (Exception error)
         {

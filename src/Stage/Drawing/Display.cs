@@ -16,6 +16,9 @@ public sealed class Display : IDisposable
     private Strips? strips;
     private Painter? painter;
     private Marks shown = null!, marks = null!;
+
+    /// <summary>Pixels of a change so small that looking for it first pays.</summary>
+    private int little;
     private bool isLost;
 
     private Display(int width, int height, bool openGl)
@@ -74,6 +77,7 @@ public sealed class Display : IDisposable
         Letterbox = new Letterbox(width, height);
         DropPixels();
         (shown, marks) = (new Marks(width, height), new Marks(width, height));
+        little = width * height / 8;
         Redraw();
         if (openGl) card = new CardPixels(width, height);
         else strips = new Strips(width, height);
@@ -89,17 +93,45 @@ public sealed class Display : IDisposable
         HasDrawn = false;
     }
 
+    /// <summary>Draws a frame, from black.</summary>
+    /// <param name="views">Draws all that is seen, in pixels of the phone. Called twice in a frame, it must do the same.</param>
+    public void Draw(Action<Painter> views)
+    {
+        // While little moves, a frame is first gone through for what differs, and then only that is taken down.
+        if (strips == null || isLost || changed.Size > little)
+        {
+            views(Begin());
+            End();
+            return;
+        }
+
+        BeginFrame();
+        marks.Clear();
+        Painter.Look(Letterbox.ToWindow, marks);
+        views(Painter);
+        Painter.End();
+        Compare();
+        if (HasDrawn)
+        {
+            TakeDown(views, changed);
+            strips.Draw(recording, changed.Areas);
+        }
+        if (Recorded != null)
+        {
+            var everything = new Patches();
+            everything.Set(marks.Whole);
+            TakeDown(views, everything);
+            Recorded(recording);
+        }
+        recording.Drop();
+    }
+
     /// <summary>Starts a frame in black and gives what draws it, in pixels of the phone.</summary>
     public Painter Begin()
     {
-        Gpu.ReleaseDropped();
-        var canvas = recording.Begin(Width, Height);
-        canvas.Clear(SKColors.Black);
-        var scale = Letterbox.Scale;
-        if (Letterbox.Left > 0 || Letterbox.Top > 0)
-            canvas.ClipRect(SKRect.Create(Letterbox.Left, Letterbox.Top, MathF.Round(Letterbox.PhoneWidth * scale), MathF.Round(Letterbox.PhoneHeight * scale)));
+        BeginFrame();
         marks.Clear();
-        Painter.Begin(canvas, Letterbox.ToWindow, marks);
+        Painter.Begin(BeginRecording(), Letterbox.ToWindow, marks);
         return Painter;
     }
 
@@ -119,11 +151,7 @@ public sealed class Display : IDisposable
     {
         Painter.End();
         recording.End();
-        changed.Find(shown.All, marks.All);
-        // Much of the picture in pieces would take longer than all of it.
-        if (isLost || changed.Size > Width * Height / 2) changed.Set(marks.Whole);
-        (isLost, shown, marks) = (false, marks, shown);
-        HasDrawn = changed.Size > 0;
+        Compare();
         card?.Draw(recording, changed.Areas);
         if (HasDrawn) strips?.Draw(recording, changed.Areas);
         Recorded?.Invoke(recording);
@@ -143,6 +171,41 @@ public sealed class Display : IDisposable
         recording.Dispose();
         DropPixels();
         if (openGl) Gpu.Close();
+    }
+
+    private static void BeginFrame()
+    {
+        Gpu.ReleaseDropped();
+        TintedCopies.Frame++;
+    }
+
+    private SKCanvas BeginRecording()
+    {
+        var canvas = recording.Begin(Width, Height);
+        canvas.Clear(SKColors.Black);
+        var scale = Letterbox.Scale;
+        if (Letterbox.Left > 0 || Letterbox.Top > 0)
+            canvas.ClipRect(SKRect.Create(Letterbox.Left, Letterbox.Top, MathF.Round(Letterbox.PhoneWidth * scale), MathF.Round(Letterbox.PhoneHeight * scale)));
+        return canvas;
+    }
+
+    /// <summary>Takes down what touches some parts of the frame.</summary>
+    private void TakeDown(Action<Painter> views, Patches parts)
+    {
+        Painter.Begin(BeginRecording(), Letterbox.ToWindow, marks.Whole, parts);
+        views(Painter);
+        Painter.End();
+        recording.End();
+    }
+
+    /// <summary>Finds where the frame differs from the one that is shown.</summary>
+    private void Compare()
+    {
+        changed.Find(shown.All, marks.All);
+        // Much of the picture in pieces would take longer than all of it.
+        if (isLost || changed.Size > Width * Height / 2) changed.Set(marks.Whole);
+        (isLost, shown, marks) = (false, marks, shown);
+        HasDrawn = changed.Size > 0;
     }
 
     private void DropPixels()

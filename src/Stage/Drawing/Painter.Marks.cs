@@ -14,7 +14,16 @@ public sealed unsafe partial class Painter
     /// <summary>Sprites of one drawing that are worth an area each.</summary>
     private const int Few = 48;
 
+    /// <summary>Takes clips and matrices like any other and draws nothing.</summary>
+    private readonly SKNoDrawCanvas blind = new(1, 1);
+
     private Marks? marks;
+
+    /// <summary>Set when only what touches them is drawn.</summary>
+    private Patches? parts;
+
+    /// <summary>Notes are taken and nothing is drawn.</summary>
+    private bool isLooking;
 
     /// <summary>Stands for what the call at hand was told: another place or picture gives another number.</summary>
     private ulong look;
@@ -50,51 +59,61 @@ public sealed unsafe partial class Painter
     }
 
     /// <summary>Notes what the paint adds to all that is drawn with it.</summary>
-    private void NoteInk() => Note([filter, (uint)paint.Color, (uint)Blend]);
+    private void NoteInk() => Note([filter, (uint)ink, (uint)Blend]);
 
     /// <summary>Notes the last that there is to know of a call, and the area that it draws on.</summary>
-    private void Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
+    /// <returns>Whether it is to be drawn.</returns>
+    private bool Mark<T>(in Rect area, in T value, [CallerLineNumber] int call = 0) where T : unmanaged =>
         Mark(area, MemoryMarshal.CreateReadOnlySpan(in value, 1), call);
 
-    private void Mark(in Rect area, ReadOnlySpan<float> values, [CallerLineNumber] int call = 0) => Mark<float>(area, values, call);
+    private bool Mark(in Rect area, ReadOnlySpan<float> values, [CallerLineNumber] int call = 0) => Mark<float>(area, values, call);
 
-    private void Mark<T>(in Rect area, ReadOnlySpan<T> values, int call) where T : unmanaged
+    private bool Mark<T>(in Rect area, ReadOnlySpan<T> values, int call) where T : unmanaged
     {
-        if (marks == null) return;
+        if (marks == null) return parts == null || parts.Touch(PixelsOf(area));
         Note(area);
         Note(total);
         NoteInk();
         Note(values, call);
         marks.Add(Mixed(look, scope.Look), PixelsOf(area));
         look = 0;
+        return !isLooking;
     }
 
     /// <summary>As <see cref="Mark{T}"/>, for each of a few sprites: snow that drifts over a screen leaves most of it as it is.</summary>
-    private void MarkEach(ReadOnlySpan<Placement> placements, float reach)
+    private bool Mark(ReadOnlySpan<Placement> placements, float reach, in Rect around)
     {
+        if (placements.Length > Few)
+        {
+            Note(placements);
+            return Mark(around, 0);
+        }
         var common = look;
+        var isDrawn = false;
         foreach (ref readonly var place in placements)
         {
             look = common;
-            Mark(Rect.Around(place.Center, new Vector2(2 * reach * MathF.Abs(place.Scale))), place);
+            isDrawn |= Mark(Rect.Around(place.Center, new Vector2(2 * reach * MathF.Abs(place.Scale))), place);
         }
+        return isDrawn;
     }
 
     /// <summary>As <see cref="Mark{T}"/>, for what fills everything inside the clip.</summary>
-    private void MarkAll<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged
+    private bool MarkAll<T>(in T value, [CallerLineNumber] int call = 0) where T : unmanaged
     {
-        if (marks == null) return;
+        if (marks == null) return parts == null || parts.Touch(scope.Room);
         Note(value, call);
         marks.Add(Mixed(look, scope.Look), scope.Room);
         look = 0;
+        return !isLooking;
     }
 
     /// <summary>As <see cref="Mark{T}"/>, for letters grown by <paramref name="width"/>.</summary>
-    private void Mark(in TextLayout.Piece letters, float left, float top, float width)
+    private bool Mark(in TextLayout.Piece letters, float left, float top, float width)
     {
         var around = letters.Bounds;
         Note(letters.Number);
-        Mark(new Rect(left + around.Left, top - around.Bottom, around.Width, around.Height).Grown(width), [left, top, width]);
+        return Mark(new Rect(left + around.Left, top - around.Bottom, around.Width, around.Height).Grown(width), [left, top, width]);
     }
 
     /// <summary>What follows is drawn through a clip.</summary>

@@ -20,7 +20,7 @@ public sealed unsafe partial class Painter
         float x = area.Width / from.Width, y = area.Height / from.Height;
         var margin = MarginOf(sprite, Math.Max(x, y));
         if (!Picture(sprite, ref image, tint, margin > 0)) return;
-        Mark(area, 0);
+        if (!Mark(area, 0)) return;
         if (light == null && CopyPixels(sprite, image, area)) return;
         Hold(CanvasMatrix.Upright);
         var target = Flipped(area);
@@ -29,6 +29,25 @@ public sealed unsafe partial class Painter
         // Without the margin half a pixel is left out too: smoothing would mix in what lies beside it.
         if (margin < sprite.Margin) source.Inflate(-0.5f, -0.5f);
         Stretch(image, source, target, x, margin == 0);
+    }
+
+    /// <summary>Draws the sprite with round corners, which takes the processor half as long as a clip that cuts them.</summary>
+    public void Rounded(Sprite sprite, in Rect area, float radius, Tint tint)
+    {
+        Grow(sprite, Math.Min(area.Width / sprite.Area.Width, area.Height / sprite.Area.Height));
+        var shader = sprite.Whole;
+        if (shader == null || area.IsEmpty || !Picture(tint)) return;
+        Note(sprite);
+        if (!Mark(area, radius)) return;
+        var from = sprite.Area;
+        float x = area.Width / from.Width, y = area.Height / from.Height;
+        HoldPixels(from, area);
+        rounded.SetRect(new SKRect(from.Left, from.Top, from.Right, from.Bottom), radius / x, radius / y);
+        paint.IsAntialias = true;
+        Native.sk_paint_set_shader(paint.Handle, shader.Handle);
+        Canvas.DrawRoundRect(rounded, paint);
+        Native.sk_paint_set_shader(paint.Handle, 0);
+        paint.IsAntialias = false;
     }
 
     /// <summary>Draws the sprite with its borders at their own width and only the middle stretched.</summary>
@@ -61,8 +80,7 @@ public sealed unsafe partial class Painter
         var top = Math.Clamp((int)MathF.Round(border.Top * density), 0, from.Height - 1);
         var bottom = Math.Clamp((int)MathF.Round(border.Bottom * density), 0, from.Height - top - 1);
 
-        if (!Picture(sprite, ref image, tint)) return;
-        Mark(area, unitsPerPixel);
+        if (!Picture(sprite, ref image, tint) || !Mark(area, unitsPerPixel)) return;
         var target = Flipped(area);
         target = new SKRect(target.Left / unit - margin, target.Top / unit - margin, target.Right / unit + margin, target.Bottom / unit + margin);
 
@@ -87,7 +105,7 @@ public sealed unsafe partial class Painter
         var shader = sprite.Pattern;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         Note(sprite);
-        Mark(area, unitsPerPixel);
+        if (!Mark(area, unitsPerPixel)) return;
         var unit = unitsPerPixel / sprite.Density;
         var corner = Matrix3x2.CreateTranslation(area.X, area.Y) * total;
         Set(corner, unit, -1);
@@ -115,7 +133,7 @@ public sealed unsafe partial class Painter
 
         var image = sprite.Drawable;
         if (image == null || area.IsEmpty || !Picture(sprite, ref image, tint)) return;
-        Mark(area, [(int)fill.Kind, fill.Reversed ? 1 : 0, amount]);
+        if (!Mark(area, [(int)fill.Kind, fill.Reversed ? 1 : 0, amount])) return;
         Hold(CanvasMatrix.Upright);
         var from = sprite.Area;
         var source = new SKRect(from.Left, from.Top, from.Right, from.Bottom);
@@ -163,13 +181,19 @@ public sealed unsafe partial class Painter
         float middleX = source.Width / 2, middleY = source.Height / 2;
         var reach = MathF.Sqrt(middleX * middleX + middleY * middleY) * unit;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        var takesLight = TakesLight && !IsTurned;
-        var count = 0;
         foreach (ref readonly var place in placements)
         {
             var corner = new Vector2(reach * MathF.Abs(place.Scale));
             min = Vector2.Min(min, place.Center - corner);
             max = Vector2.Max(max, place.Center + corner);
+        }
+        var around = Rect.Between(min, max);
+        if (!Mark(placements, reach, around)) return;
+
+        var takesLight = TakesLight && !IsTurned;
+        var count = 0;
+        foreach (ref readonly var place in placements)
+        {
             if (takesLight && place is { Angle: 0, Scale: > 0 } && (light = sprite.Picture.LightIn(place.Colour | 0xff000000)) != null)
             {
                 Shine(source, place, unit);
@@ -186,16 +210,9 @@ public sealed unsafe partial class Painter
             atlasColours[count++] = place.Colour;
         }
 
+        if (count == 0) return;
         // The lights had a paint of their own.
         Picture(Tint.White);
-        var around = Rect.Between(min, max);
-        if (placements.Length <= Few) MarkEach(placements, reach);
-        else
-        {
-            Note(placements);
-            Mark(around, 0);
-        }
-        if (count == 0) return;
         Hold(CanvasMatrix.Upright);
         // Told where they lie, whoever draws another strip of the frame passes over them.
         var (sampling, bounds) = (smooth, Flipped(around));
@@ -212,16 +229,24 @@ public sealed unsafe partial class Painter
     /// </summary>
     private bool CopyPixels(Sprite sprite, SKImage image, in Rect area)
     {
-        if (IsTurned) return false;
         var from = sprite.Area;
+        if (IsTurned || image.Width != from.Width + 2 * sprite.Margin || image.Height != from.Height + 2 * sprite.Margin) return false;
         Vector2 a = Vector2.Transform(area.Min, total), b = Vector2.Transform(area.Max, total);
         // A picture that is flipped has its corners the other way round.
         if (b.X - a.X < Letterbox.PhoneWidth * toDevice.M11 - 1 || MathF.Abs(b.X - a.X - from.Width) >= 1 || MathF.Abs(a.Y - b.Y - from.Height) >= 1) return false;
-        var target = SKRect.Create(MathF.Round(a.X), MathF.Round(b.Y), from.Width, from.Height);
         Canvas.ResetMatrix();
         held = CanvasMatrix.None;
-        Canvas.DrawImage(image, new SKRect(from.Left, from.Top, from.Right, from.Bottom), target, SKSamplingOptions.Default, paint);
+        // The margin is drawn along: picking out a part would cost more than its clear pixels.
+        Canvas.DrawImage(image, MathF.Round(a.X) - from.Left, MathF.Round(b.Y) - from.Top, SKSamplingOptions.Default, paint);
         return true;
+    }
+
+    /// <summary>Has what follows drawn in the pixels of a picture, a part of which lies over <paramref name="area"/>.</summary>
+    private void HoldPixels(in PixelArea part, in Rect area)
+    {
+        float x = area.Width / part.Width, y = area.Height / part.Height;
+        Set(new Matrix3x2(x, 0, 0, -y, area.X - part.Left * x, area.Top + part.Top * y) * total, 1, 1);
+        held = CanvasMatrix.None;
     }
 
     /// <summary>Has art drawn anew that is shown larger than it was made; true when that was tried.</summary>

@@ -14,9 +14,8 @@ public sealed partial class Painter
         var top = area.Top - text.Drop;
         foreach (var piece in pieces)
         {
-            if (!Plain(piece.Colour is { } own ? own with { A = own.A * colour.A } : colour)) continue;
+            if (!Plain(piece.Colour is { } own ? own with { A = own.A * colour.A } : colour) || !Mark(piece, area.X, top, 0)) continue;
             Hold(CanvasMatrix.Upright);
-            Mark(piece, area.X, top, 0);
             paint.IsAntialias = true;
             Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
             paint.IsAntialias = false;

@@ -20,8 +20,7 @@ public sealed partial class Painter
         var top = area.Top - text.Drop;
         foreach (var piece in text.Pieces)
         {
-            Mark(piece, area.X, top, width);
-            Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+            if (Mark(piece, area.X, top, width)) Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
         }
         paint.Style = SKPaintStyle.Fill;
         paint.IsAntialias = false;

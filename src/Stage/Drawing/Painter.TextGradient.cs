@@ -21,8 +21,7 @@ public sealed partial class Painter
         foreach (var piece in text.Pieces)
         {
             Note(gradient.Number);
-            Mark(piece, area.X, top, 0);
-            Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
+            if (Mark(piece, area.X, top, 0)) Canvas.DrawText(piece.Glyphs, area.X, -top, paint);
         }
         paint.Shader = null;
         paint.IsAntialias = false;

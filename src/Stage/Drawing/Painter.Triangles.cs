@@ -114,11 +114,11 @@ public sealed unsafe partial class Painter
     private void Blended(SKShader picture, in Rect area, in Corners colours,
         ReadOnlySpan<float> x, ReadOnlySpan<float> u, ReadOnlySpan<float> y, ReadOnlySpan<float> v)
     {
-        Hold(CanvasMatrix.Points);
         Note(x);
         Note(y);
         Note(colours);
-        Mark(area, 0);
+        if (!Mark(area, 0)) return;
+        Hold(CanvasMatrix.Points);
         var ends = stackalloc SKPoint[2] { new(0, area.Y), new(0, area.Top) };
         var packed = stackalloc uint[2] { colours.BottomLeft.Packed, colours.TopLeft.Packed };
         var blend = Native.sk_shader_new_linear_gradient(ends, packed, null, 2, SKShaderTileMode.Clamp, null);
@@ -170,7 +170,7 @@ public sealed unsafe partial class Painter
         var shader = sprite.Whole;
         if (shader == null || area.IsEmpty || !Picture(tint)) return;
         Note(sprite);
-        Mark(area, [degrees, fill.StartAngle, fill.Reversed ? 1 : 0]);
+        if (!Mark(area, [degrees, fill.StartAngle, fill.Reversed ? 1 : 0])) return;
         var from = sprite.Area;
         var half = new Vector2(from.Width, from.Height) / 2;
         var center = new Vector2(from.Left, from.Top) + half;
@@ -184,10 +184,7 @@ public sealed unsafe partial class Painter
         Hand(end);
         pie.Close();
 
-        // Drawn in the picture's own pixels, laid over the area.
-        float x = area.Width / from.Width, y = area.Height / from.Height;
-        Set(new Matrix3x2(x, 0, 0, -y, area.X - from.Left * x, area.Top + from.Top * y) * total, 1, 1);
-        held = CanvasMatrix.None;
+        HoldPixels(from, area);
         paint.IsAntialias = true;
         Native.sk_paint_set_shader(paint.Handle, shader.Handle);
         var path = Native.sk_pathbuilder_detach_path(pie.Handle);
@@ -207,12 +204,12 @@ public sealed unsafe partial class Painter
     /// <param name="shader">What is seen on the triangles, in pixels as <see cref="scratchPixels"/> has them; null for colours alone.</param>
     private void Draw(SKShader? shader, Vector2* points, int count, ushort* indices, int indexCount, bool coloured, in Rect area)
     {
-        Hold(CanvasMatrix.Points);
         Note(new ReadOnlySpan<Vector2>(points, count));
         Note(new ReadOnlySpan<ushort>(indices, indexCount));
         if (shader != null) Note<Vector2>(scratchPixels.AsSpan(0, count));
         if (coloured) Note<uint>(scratchColours.AsSpan(0, count));
-        Mark(area, 0);
+        if (!Mark(area, 0)) return;
+        Hold(CanvasMatrix.Points);
         fixed (Vector2* pixels = scratchPixels)
         fixed (uint* colours = scratchColours)
         {

@@ -25,6 +25,7 @@ public sealed unsafe partial class Painter : IDisposable
     private CanvasMatrix held;
     private SKBlendMode mode = SKBlendMode.SrcOver;
     private uint filter = NoFilter;
+    private SKColor ink = SKColors.Black;
 
     /// <summary>The picture at hand as light, when it stands ready so.</summary>
     private Light? light;
@@ -55,9 +56,8 @@ public sealed unsafe partial class Painter : IDisposable
     /// <summary>Fills a rectangle with one colour.</summary>
     public void Box(in Rect area, Tint colour)
     {
-        if (!Plain(colour)) return;
+        if (!Plain(colour) || !Mark(area, 0)) return;
         Hold(CanvasMatrix.Upright);
-        Mark(area, 0);
         paint.IsAntialias = IsTurned;
         canvas!.DrawRect(Flipped(area), paint);
         paint.IsAntialias = false;
@@ -66,9 +66,8 @@ public sealed unsafe partial class Painter : IDisposable
     /// <summary>Fills a rectangle with round corners.</summary>
     public void RoundBox(in Rect area, float radius, Tint colour)
     {
-        if (!Plain(colour)) return;
+        if (!Plain(colour) || !Mark(area, radius)) return;
         Hold(CanvasMatrix.Upright);
-        Mark(area, radius);
         paint.IsAntialias = true;
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         canvas!.DrawRoundRect(Flipped(area), radius, radius, paint);
@@ -80,23 +79,21 @@ public sealed unsafe partial class Painter : IDisposable
     {
         if (!Plain(colour)) return;
         NoteInk();
-        MarkAll(0);
-        canvas!.DrawPaint(paint);
+        if (MarkAll(0)) Canvas.DrawPaint(paint);
     }
 
     /// <summary>Replaces everything inside the clip by one colour: the cheapest way to start a picture.</summary>
     public void Clear(Tint colour)
     {
-        MarkAll((uint)colour.Sk);
-        Canvas.Clear(colour.Sk);
+        if (MarkAll((uint)colour.Sk)) Canvas.Clear(colour.Sk);
     }
 
     /// <summary>Draws a straight line with round ends.</summary>
     public void Line(Vector2 from, Vector2 to, float width, Tint colour)
     {
-        if (!Plain(colour)) return;
+        var around = Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(width);
+        if (!Plain(colour) || !Mark(around, [from.X, from.Y, to.X, to.Y, width])) return;
         Hold(CanvasMatrix.Points);
-        Mark(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(width), [from.X, from.Y, to.X, to.Y, width]);
         paint.IsAntialias = true;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
@@ -106,6 +103,7 @@ public sealed unsafe partial class Painter : IDisposable
 
     public void Dispose()
     {
+        blind.Dispose();
         paint.Dispose();
         layerPaint.Dispose();
         rounded.Dispose();
@@ -113,15 +111,33 @@ public sealed unsafe partial class Painter : IDisposable
     }
 
     /// <summary>Starts drawing on a canvas; <paramref name="toDevice"/> leads from the phone's pixels to the canvas's.</summary>
-    /// <param name="marks">Where it notes what it draws, for canvases that are drawn anew only where they change.</param>
-    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice, Marks? marks = null)
+    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice) => Begin(canvas, toDevice, default, null, null);
+
+    /// <summary>Starts drawing a frame of a display.</summary>
+    /// <param name="marks">Where it notes what it draws.</param>
+    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice, Marks marks) => Begin(canvas, toDevice, marks.Whole, marks, null);
+
+    /// <summary>Starts a frame of which it only notes what it would draw.</summary>
+    internal void Look(in Matrix3x2 toDevice, Marks marks)
+    {
+        Begin(blind, toDevice, marks.Whole, marks, null);
+        isLooking = true;
+    }
+
+    /// <summary>Starts drawing what touches some parts of a frame.</summary>
+    /// <param name="whole">All of the frame.</param>
+    internal void Begin(SKCanvas canvas, in Matrix3x2 toDevice, in PixelArea whole, Patches parts) => Begin(canvas, toDevice, whole, null, parts);
+
+    private void Begin(SKCanvas canvas, in Matrix3x2 toDevice, in PixelArea whole, Marks? marks, Patches? parts)
     {
         this.canvas = canvas;
         this.toDevice = toDevice;
         this.marks = marks;
+        this.parts = parts;
+        isLooking = false;
         depth = 0;
         look = 0;
-        scope = new Scope(0, marks?.Whole ?? default, false, marks != null);
+        scope = new Scope(0, whole, false, !whole.IsEmpty);
         Alpha = 1;
         Blend = Blend.Normal;
         Transform = Matrix3x2.Identity;
@@ -166,7 +182,7 @@ public sealed unsafe partial class Painter : IDisposable
         if (colour.A <= 0.002f) return false;
         Filter(NoFilter);
         Mix(Blend == Blend.Additive);
-        paint.Color = colour.Sk;
+        Ink(colour.Sk);
         return true;
     }
 
@@ -177,7 +193,7 @@ public sealed unsafe partial class Painter : IDisposable
         if (alpha <= 0.002f) return false;
         Filter(tint.Packed | 0xff000000);
         Mix(Blend == Blend.Additive);
-        paint.Color = new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
+        Ink(new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f)));
         return true;
     }
 
@@ -196,6 +212,11 @@ public sealed unsafe partial class Painter : IDisposable
         Note(sprite);
         Note(colour);
         return true;
+    }
+
+    private void Ink(SKColor colour)
+    {
+        if (ink != colour) paint.Color = ink = colour;
     }
 
     private void Mix(bool adds)

@@ -29,6 +29,13 @@ sealed class Patches
 
     internal void Set(in PixelArea area) => (areas[0], count) = (area, 1);
 
+    internal bool Touch(in PixelArea thing)
+    {
+        foreach (ref readonly var area in Areas)
+            if (area.Left < thing.Right && thing.Left < area.Right && area.Top < thing.Bottom && thing.Top < area.Bottom) return true;
+        return false;
+    }
+
     /// <summary>
     /// Finds the things that only one of two frames shows. Every pixel beyond them is touched by the same things in the same
     /// order, and so cannot differ.

@@ -64,6 +64,18 @@ public sealed class Picture : IDisposable
         return new Picture(Redrawn(Pixels, new SKRectI(area.Left, area.Top, area.Right, area.Bottom)));
     }
 
+    /// <summary>A copy of a part that nothing shines through, which the processor lays over others in half the time; null when something does.</summary>
+    internal Picture? WithoutOpacity(PixelArea area)
+    {
+        using var pixels = Pixels.PeekPixels();
+        var all = pixels.GetPixelSpan<uint>();
+        for (var row = area.Top; row < area.Bottom; row++)
+            foreach (var pixel in all.Slice(row * Width + area.Left, area.Width))
+                if (pixel < 0xff000000) return null;
+        var info = Info(area.Width, area.Height).WithAlphaType(SKAlphaType.Opaque);
+        return new Picture(SKImage.FromPixelCopy(info, pixels.GetPixels(area.Left, area.Top), pixels.RowBytes));
+    }
+
     public byte[] EncodePng()
     {
         using var data = Pixels.Encode(SKEncodedImageFormat.Png, 100);

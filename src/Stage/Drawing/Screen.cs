@@ -9,6 +9,7 @@ namespace Stage.Drawing;
 public static class Screen
 {
     private static readonly List<IView> views = [];
+    private static readonly Action<Painter> drawViews = DrawViews;
     private static double resizedAt;
     private static bool isWarm;
 
@@ -83,7 +84,15 @@ public static class Screen
             views[to] = view;
         }
 
-        var painter = Display.Begin();
+        Display.Draw(drawViews);
+        if (Display.HasDrawn) Loop.Stir();
+
+        // After the first frame, so that the window is not kept black, and a little with each.
+        if (!isWarm) isWarm = !Warmup.DrawNextEffect();
+    }
+
+    private static void DrawViews(Painter painter)
+    {
         for (var i = 0; i < views.Count; i++)
         {
             var depth = painter.PushCount;
@@ -97,10 +106,5 @@ public static class Screen
             }
             painter.PopTo(depth);
         }
-        Display.End();
-        if (Display.HasDrawn) Loop.Stir();
-
-        // After the first frame, so that the window is not kept black, and a little with each.
-        if (!isWarm) isWarm = !Warmup.DrawNextEffect();
     }
 }

@@ -17,6 +17,9 @@ sealed class TintedCopies(SKImage original) : IDisposable
     /// <summary>Pixels that are worth their memory.</summary>
     private const int Largest = 1024 * 1024;
 
+    /// <summary>Counts the frames: what gets ready in the middle of one is shown from the next on, so that all of a frame looks alike.</summary>
+    internal static int Frame { get; set; }
+
     /// <summary>Sparks come in many colours.</summary>
     private readonly Slot[] slots = new Slot[original.Width * original.Height <= 128 * 128 ? 16 : 3];
     private int asked;
@@ -25,7 +28,7 @@ sealed class TintedCopies(SKImage original) : IDisposable
     {
         internal uint Colour;
         internal bool IsLight;
-        internal int Uses, Last;
+        internal int Uses, Last, From;
         internal Task<IDisposable>? Copy;
     }
 
@@ -41,7 +44,9 @@ sealed class TintedCopies(SKImage original) : IDisposable
             if (it.Colour != colour || it.IsLight != isLight) continue;
             it.Last = asked;
             if (it.Copy == null && ++it.Uses >= WorthAfter) it.Copy = Copy(colour, isLight);
-            return Ready(it.Copy);
+            if (Ready(it.Copy) is not { } copy) return null;
+            if (it.From == 0) it.From = Frame + 1;
+            return it.From <= Frame ? copy : null;
         }
         if (oldest.Copy != null && asked - oldest.Last < Patience) return null;
         Ready(oldest.Copy)?.Dispose();

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Stage.Nodes;
 
 /// <summary>A named thing in the tree of a scene. What it can do, its components do.</summary>
@@ -29,6 +31,12 @@ public sealed partial class Node
     public IReadOnlyList<Node> Children => children;
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The children, for those who go through many nodes in every frame. They hold while no node comes or goes.</summary>
+    internal ReadOnlySpan<Node> AllChildren => CollectionsMarshal.AsSpan(children);
+
+    /// <inheritdoc cref="AllChildren"/>
+    internal ReadOnlySpan<Component> AllComponents => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The node's own switch. It is visible only while all its parents are on too.</summary>
     public bool IsOn

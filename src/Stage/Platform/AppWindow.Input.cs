@@ -31,8 +31,8 @@ public sealed unsafe partial class AppWindow
     /// <summary>Sleeps until something happens, about so many milliseconds at most, and takes it in.</summary>
     public void WaitForInput(int longest = 1)
     {
-        SDL_WaitEventTimeout(null, longest);
-        PumpInput();
+        if (SDL_WaitEventTimeout(null, longest))
+            PumpInput();
     }
 
     /// <summary>Ends <see cref="WaitForInput"/>, from any thread.</summary>

@@ -59,7 +59,6 @@ public sealed class FrameLimiter(AppWindow window)
             due = Math.Max(due + period, shown - period);
         }
 
-        window.PumpInput();
         while (due - PlatformClock.Now is var left and > PlatformClock.Millisecond)
         {
             window.WaitForInput((int)(left / PlatformClock.Millisecond));

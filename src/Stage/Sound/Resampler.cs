@@ -33,16 +33,20 @@ internal static class Resampler
         }
 
         var table = tables[Math.Clamp((int)Math.Ceiling((step - 1) * TablesPerStep - 0.01), 0, tables.Length - 1)];
-        Span<float> weights = stackalloc float[Taps];
         Span<float> edge = stackalloc float[Taps];
         for (var i = 0; i < left.Length; i++)
         {
             var at = position + i * step;
             var whole = Math.Floor(at);
             var first = (long)whole - Before;
-            Blend(table, (float)(at - whole) * Phases, weights);
-            left[i] = Weigh(leftRow, first, loop, weights, edge);
-            right[i] = rightRow.IsEmpty ? left[i] : Weigh(rightRow, first, loop, weights, edge);
+            var phase = (float)(at - whole) * Phases;
+            var row = Math.Min((int)phase, Phases - 1);
+            var part = Vector256.Create(phase - row);
+            ref var weights = ref table[row * Taps];
+            var early = Blend(ref weights, part);
+            var late = Blend(ref Unsafe.Add(ref weights, Taps / 2), part);
+            left[i] = Weigh(leftRow, first, loop, early, late, edge);
+            right[i] = rightRow.IsEmpty ? left[i] : Weigh(rightRow, first, loop, early, late, edge);
         }
     }
 
@@ -72,38 +76,25 @@ internal static class Resampler
         to[count..].Clear();
     }
 
-    private static float Weigh(ReadOnlySpan<float> row, long first, bool loop, ReadOnlySpan<float> weights, Span<float> edge)
+    /// <param name="early">The weights of the first half of the samples.</param>
+    /// <param name="late">Those of the second.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static float Weigh(ReadOnlySpan<float> row, long first, bool loop, Vector256<float> early, Vector256<float> late, Span<float> edge)
     {
+        ref var samples = ref MemoryMarshal.GetReference(edge);
         if (first < 0 || first + Taps > row.Length)
-        {
             Copy(row, first, loop, edge);
-            return Dot(edge, weights);
-        }
-
-        return Dot(row.Slice((int)first, Taps), weights);
+        else
+            samples = ref Unsafe.Add(ref MemoryMarshal.GetReference(row), (int)first);
+        return Vector256.Sum(Vector256.LoadUnsafe(ref samples) * early + Vector256.LoadUnsafe(ref samples, Taps / 2) * late);
     }
 
-    private static float Dot(ReadOnlySpan<float> samples, ReadOnlySpan<float> weights)
+    /// <summary>Weights between those of one phase and those of the next.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<float> Blend(ref float weights, Vector256<float> part)
     {
-        ref var s = ref MemoryMarshal.GetReference(samples);
-        ref var w = ref MemoryMarshal.GetReference(weights);
-        return Vector256.Sum(
-            Vector256.LoadUnsafe(ref s) * Vector256.LoadUnsafe(ref w)
-            + Vector256.LoadUnsafe(ref s, 8) * Vector256.LoadUnsafe(ref w, 8));
-    }
-
-    private static void Blend(float[] table, float phase, Span<float> weights)
-    {
-        var row = Math.Min((int)phase, Phases - 1);
-        var part = Vector256.Create(phase - row);
-        ref var a = ref table[row * Taps];
-        ref var w = ref MemoryMarshal.GetReference(weights);
-        for (nuint i = 0; i < Taps; i += 8)
-        {
-            var from = Vector256.LoadUnsafe(ref a, i);
-            var to = Vector256.LoadUnsafe(ref a, i + Taps);
-            (from + part * (to - from)).StoreUnsafe(ref w, i);
-        }
+        var from = Vector256.LoadUnsafe(ref weights);
+        return from + part * (Vector256.LoadUnsafe(ref weights, Taps) - from);
     }
 
     private static float[] BuildTable(double step)

@@ -181,7 +181,8 @@ public static class SafeFile
         return isCleared;
     }
 
-    private static bool MoveAside(string path)
+    /// <summary>Makes room for a new file or folder; what was there stays beside it.</summary>
+    internal static bool MoveAside(string path)
     {
         var aside = $"{path}.unreadable-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
         try

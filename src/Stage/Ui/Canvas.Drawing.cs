@@ -48,13 +48,15 @@ public sealed partial class Canvas
             return;
         var alpha = painter.Alpha;
         Mask? mask = null;
-        var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
+        var components = node.AllComponents;
+        var hasGraphics = false;
+        foreach (var component in components)
         {
-            var component = components[i];
-            if (!component.IsLive)
+            if (component is Box || !component.IsLive)
                 continue;
-            if (component is Group group)
+            if (component is Graphic)
+                hasGraphics = true;
+            else if (component is Group group)
                 painter.Alpha *= group.Alpha;
             else if (component is Control control)
                 control.Dress(painter, ref view);
@@ -66,9 +68,9 @@ public sealed partial class Canvas
 
         if (painter.Alpha > 0.002f)
         {
-            for (var i = 0; i < components.Count; i++)
+            foreach (var component in hasGraphics ? components : [])
             {
-                if (components[i] is Graphic { IsLive: true } graphic && graphic.Colour.A > 0)
+                if (component is Graphic { IsLive: true } graphic && graphic.Colour.A > 0)
                     DrawGraphic(painter, graphic, view, seen);
             }
             DrawChildren(painter, node, mask, view, seen);
@@ -78,8 +80,8 @@ public sealed partial class Canvas
 
     private void DrawChildren(Painter painter, Node node, Mask? mask, in Matrix3x2 view, in Rect seen)
     {
-        var children = node.Children;
-        if (children.Count == 0)
+        var children = node.AllChildren;
+        if (children.IsEmpty)
             return;
         var inside = seen;
         if (mask != null)
@@ -91,8 +93,8 @@ public sealed partial class Canvas
             masks.Add((mask, place));
             Push(painter, masks[^1]);
         }
-        for (var i = 0; i < children.Count; i++)
-            DrawNode(painter, children[i], view, inside);
+        foreach (var child in children)
+            DrawNode(painter, child, view, inside);
         if (mask != null)
         {
             masks.RemoveAt(masks.Count - 1);

@@ -19,10 +19,9 @@ public sealed class Group : Component
     {
         for (; node != null; node = node.Parent)
         {
-            var components = node.Components;
-            for (var i = 0; i < components.Count; i++)
+            foreach (var component in node.AllComponents)
             {
-                if (components[i] is Group { Interactable: false, IsLive: true })
+                if (component is Group { Interactable: false, IsLive: true })
                     return false;
             }
         }

@@ -40,7 +40,7 @@ public sealed class Image : Graphic
     /// <summary>Keeps the sprite's proportions: it is centred in the box and as large as fits.</summary>
     public bool PreserveAspect { get; set; }
 
-    /// <summary>Rounds the corners of a plain area.</summary>
+    /// <summary>Rounds the corners of a plain area or of a whole sprite; half the height makes a pill or a circle.</summary>
     public float Radius { get; set; }
 
     /// <summary>How large a pixel of the sprite is drawn when sliced or tiled.</summary>
@@ -98,6 +98,8 @@ public sealed class Image : Graphic
             painter.Tiled(sprite, area, PixelScale, Colour);
         else if (Mode == ImageMode.Filled)
             painter.Filled(sprite, area, Fill, Colour);
+        else if (Radius > 0)
+            painter.Rounded(sprite, area, Radius, Colour);
         else
             painter.Sprite(sprite, area, Colour);
     }

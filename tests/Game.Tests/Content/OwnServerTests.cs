@@ -60,6 +60,27 @@ public sealed class OwnServerTests : ProfileTest
     }
 
     [Fact]
+    public void What_kept_it_from_starting_may_be_over_later()
+    {
+        var rest = OwnServer.Rest;
+        OwnServer.Rest = TimeSpan.Zero;
+        var start = OwnServer.Start;
+        OwnServer.Start = static () => throw new IOException("No space left on device");
+        Found().ShouldBeEmpty();
+
+        OwnServer.Start = start;
+        Found().ShouldStartWith("http");
+        OwnServer.Rest = rest;
+
+        string Found()
+        {
+            var address = OwnServer.Address();
+            Stage.Until(() => address.IsCompletedSuccessfully).ShouldBeTrue();
+            return address.Result;
+        }
+    }
+
+    [Fact]
     public void Without_any_server_the_most_played_songs_are_those_that_ship()
     {
         OwnServer.Start = null;

@@ -30,6 +30,17 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_makes_way_for_a_new_one_and_is_kept()
+    {
+        File.WriteAllText(SQLiteService.DatabasePath, "This was a database before the lightning struck.");
+        new SQLiteService().ExecuteNonQuery("CREATE TABLE after (a)");
+        new SQLiteService().ExecuteNonQuery("INSERT INTO after VALUES (1)").ShouldBe(1);
+        var kept = Directory.GetFiles(AppFolders.Data, SQLiteService.DATABASE_NAME + ".unreadable-*").ShouldHaveSingleItem();
+        File.ReadAllText(kept).ShouldContain("lightning");
+        File.Delete(kept);
+    }
+
+    [Fact]
     public void Events_of_songs_keep_every_value()
     {
         SQLiteTableEvent.Insert("song_start", new Dictionary<string, object?> { ["song_id"] = 12, ["song_name"] = "One, {two}", ["location_type"] = "a,b", ["time"] = 3 });

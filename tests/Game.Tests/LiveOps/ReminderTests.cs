@@ -2,6 +2,7 @@ using System.Text;
 using Game.Config;
 using Game.Core;
 using Game.LiveOps;
+using Game.Tests.Core;
 using Game.Tests.Profile;
 using Stage.Nodes;
 
@@ -29,6 +30,26 @@ public sealed class ReminderTests : ProfileTest
         // What it notes is written one a frame; the next test is to find none of it.
         Stage.Frames(60);
         FileUtilities.DeleteFile(CSConfigDownloader.FileOf(url));
+    }
+
+    [Fact]
+    public void An_error_page_in_place_of_a_file_is_not_kept()
+    {
+        var answers = new Queue<string>(["<html>Too many visitors</html>", "the file"]);
+        using var server = new LocalServer(_ => (200, answers.Dequeue()));
+        List<string> given = [];
+        for (var start = 1; start <= 3; start++)
+        {
+            var isOver = false;
+            CSConfigDownloader.DownloadConfig([server.Address + "file.json"], text =>
+            {
+                given.Add(text);
+                return text[0] != '<';
+            }, () => isOver = true);
+            Stage.Until(() => isOver).ShouldBeTrue();
+        }
+        given.ShouldBe(["<html>Too many visitors</html>", "the file", "the file"]);
+        server.Asked.Count.ShouldBe(2);
     }
 
     [Fact]

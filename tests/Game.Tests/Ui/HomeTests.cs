@@ -136,6 +136,20 @@ public sealed class HomeTests
         SceneTree.FindAll<Label>(hidden: false).ShouldContain(static label => label.Text == "3" && label.Node.IsWithin(SceneTree.Find<UGUI_Home>(false)!.Node));
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5_000)]
+    public void The_way_to_the_next_page_begins_beside_the_stars_and_badges(int songs)
+    {
+        using var rig = new SceneRig();
+        var data = PlayerDataService.Instance.GetPlayerData();
+        for (var id = 1; id <= songs; id++) data.SetSongData(id.ToString(), new PlayerSongModel(id, 0, 3, 100, 0, false, ""));
+        var head = Open(rig).Node.Find("Head")!.Find("Stars")!;
+        var (stars, badges, way) = (head.Find("Mine")!.Box().OnScreen, head.Find("Badges")!.Box().OnScreen, head.Find("Progress")!.Box().OnScreen);
+        badges.Left.ShouldBeGreaterThan(stars.Right + 10);
+        way.Left.ShouldBeGreaterThan(badges.Right + 10);
+    }
+
     private static UGUI_Home Open(SceneRig rig)
     {
         // The mascot has shown this player around.

@@ -111,6 +111,11 @@ public sealed class NewPlayerTests : IDisposable
         rig.Until(static () => SceneTree.Find<MascotTalk>() != null, "the mascot", 5);
         var menu = SceneTree.Find<MergeSceneUI_3>()!;
         menu.controlContentScene.CurrentSceneType.ShouldBe(MergeSceneType.BADGE);
+        var talk = SceneTree.Find<MascotTalk>();
+        SceneManager.Instance.QuitGame();
+        rig.Seconds(12);
+        SceneTree.Find<MascotTalk>().ShouldBe(talk, "it waits behind a question");
+        SV_Root.Instance.Close();
         rig.Seconds(1);
         menu.OnKeyBack();
         rig.Seconds(1);

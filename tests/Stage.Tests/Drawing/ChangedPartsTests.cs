@@ -34,6 +34,7 @@ public sealed class ChangedPartsTests : IDisposable
             (painter, it) => painter.RoundBox(it.Area, it.Part * 100, it.Colour),
             (painter, it) => painter.Line(it.Area.Min, it.Area.Max, it.Part * 40, it.Colour),
             (painter, it) => painter.Sprite(card, it.Area, it.Colour),
+            (painter, it) => painter.Rounded(card, it.Area, it.Part * 100, it.Colour),
             (painter, it) => painter.Sliced(card, it.Area, 0.2f + it.Part, it.Colour),
             (painter, it) => painter.Tiled(card, it.Area, 0.5f + it.Part, it.Colour),
             (painter, it) => painter.Filled(card, it.Area, new Fill(it.Part, FillKind.Horizontal), it.Colour),
@@ -71,10 +72,11 @@ public sealed class ChangedPartsTests : IDisposable
         for (var frame = 0; frame < 600; frame++)
         {
             var told = frame == 0 ? "all" : Change(things);
-            var painter = display.Begin();
-            painter.Clear(Tint.Parse("#1b1430"));
-            foreach (var thing in things) Draw(painter, thing);
-            display.End();
+            display.Draw(painter =>
+            {
+                painter.Clear(Tint.Parse("#1b1430"));
+                foreach (var thing in things) Draw(painter, thing);
+            });
             if (display.ChangedShare is > 0 and < 1) partial++;
             whole.CountMissed().ShouldBe(0, $"frame {frame}: {told}");
             whole.Difference().Worst.ShouldBeLessThan(3, $"frame {frame}: {told}");
@@ -89,13 +91,14 @@ public sealed class ChangedPartsTests : IDisposable
         var things = ways.Select((_, way) => Any(0) with { Way = way, Number = way % texts.Length, Colour = Tint.White, Inside = [] }).ToList();
         for (var frame = 0; frame < 10; frame++)
         {
-            var painter = display.Begin();
-            foreach (var thing in things)
+            display.Draw(painter =>
             {
-                Litter();
-                Draw(painter, thing);
-            }
-            display.End();
+                foreach (var thing in things)
+                {
+                    Litter();
+                    Draw(painter, thing);
+                }
+            });
             if (frame > 0) display.HasDrawn.ShouldBeFalse($"frame {frame}");
         }
     }

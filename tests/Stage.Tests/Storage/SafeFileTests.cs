@@ -5,6 +5,14 @@ namespace Stage.Tests.Storage;
 public class SafeFileTests
 {
     [Fact]
+    public void A_data_folder_belongs_to_one_game_at_a_time()
+    {
+        using (new FileStream(Path.Combine(AppFolders.Data, AppFolders.ClaimFile), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+            AppFolders.TryClaim().ShouldBeFalse();
+        AppFolders.TryClaim().ShouldBeTrue();
+    }
+
+    [Fact]
     public void What_could_not_be_written_takes_no_room()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

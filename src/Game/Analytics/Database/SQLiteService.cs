@@ -74,6 +74,10 @@ public class SQLiteService
             for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i] ?? DBNull.Value);
             run(command);
         }
+        catch (SqliteException e) when (DatabaseFile.SetAsideAfter(e.SqliteErrorCode, DatabasePath))
+        {
+            Execute(what, statement, values, run);
+        }
         catch (Exception e) when (e is SqliteException or InvalidOperationException or IOException)
         {
             Error = e.Message;

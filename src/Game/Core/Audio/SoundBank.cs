@@ -30,7 +30,7 @@ public static class SoundBank
 
         try
         {
-            return Clip.Decode(name, bytes);
+            return Clip.Open(name, bytes);
         }
         catch (InvalidDataException e)
         {

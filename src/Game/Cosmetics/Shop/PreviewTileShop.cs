@@ -48,6 +48,7 @@ public sealed class PreviewTileShop : Component
         light = hit;
         shortTile.Sprite = set?.Picture("short") ?? Art.Sprite("tiles/short");
         longTile.Sprite = set?.Picture("long-skin") ?? Art.Sprite("tiles/long-skin");
+        trail.Sprite = set?.Picture("long-fill") ?? Art.Sprite("tiles/long-fill");
         next.Sprite = set?.Picture("short-lilac") ?? Art.Sprite("tiles/short-lilac");
         Play();
     }

@@ -7,8 +7,8 @@ namespace Game.DevTools;
 /// <summary>Deletes what the game keeps on this machine, for testers who begin anew.</summary>
 public static class DataWipe
 {
-    /// <summary>What whoever runs the game decides, and what its own server keeps: on a phone both lie elsewhere.</summary>
-    private static readonly string[] apart = ["settings.json", "server"];
+    /// <summary>What whoever runs the game decides, and what its own server keeps: on a phone both lie elsewhere. The game itself still runs.</summary>
+    private static readonly string[] apart = ["settings.json", "server", AppFolders.ClaimFile];
 
     /// <summary>Deletes everything and ends the game, which saves nothing of it again.</summary>
     /// <param name="keep">Stores what the next start is to find.</param>

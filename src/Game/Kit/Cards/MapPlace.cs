@@ -10,8 +10,7 @@ public sealed class MapPlace : TapPart
 {
     private const float Size = 176;
 
-    private Image cover = null!, frame = null!, ring = null!, padlock = null!;
-    private Group picture = null!;
+    private Image ground = null!, cover = null!, frame = null!, ring = null!, padlock = null!;
     private SongStars stars = null!;
     private Label needed = null!;
 
@@ -21,12 +20,9 @@ public sealed class MapPlace : TapPart
     {
         ring = Box.AddBox("Ring").Fill(-14).AddArt("ui/ring", Palette.Aqua);
         var round = Box.AddBox("Round").Fill(6);
-        round.AddBox("Ground").Fill().AddArt("ui/avatar-mask", Palette.Night);
-        var shade = round.AddBox("Shade").Fill();
-        picture = shade.With<Group>();
-        var cut = shade.AddBox("Cover").Fill();
-        cut.With<Mask>(static mask => mask.Radius = Size);
-        cover = cut.AddBox("Picture").Fill().AddArt("own-music/cover");
+        ground = round.AddBox("Ground").Fill().AddArt("ui/avatar-mask", Palette.Night);
+        cover = round.AddBox("Cover").Fill().AddArt("own-music/cover");
+        cover.Radius = Size;
         frame = Box.AddBox("Frame").Fill().AddArt("ui/avatar-frame");
 
         var below = Box.AddBox("Below").PlaceMiddle(Anchor.Bottom, 0, -28, 150, 48);
@@ -63,8 +59,8 @@ public sealed class MapPlace : TapPart
     private void Look(string? art, bool isLocked)
     {
         cover.ShowCover(art);
-        picture.Alpha = isLocked ? 0.45f : 1;
-        (padlock.Node.IsOn, needed.Node.IsOn, stars.Node.IsOn) = (isLocked, isLocked, !isLocked);
+        cover.Alpha = isLocked ? 0.45f : 1;
+        (ground.Node.IsOn, padlock.Node.IsOn, needed.Node.IsOn, stars.Node.IsOn) = (isLocked, isLocked, isLocked, !isLocked);
         needed.Node.Parent!.IsOn = true;
         frame.Sprite = Art.Sprite("ui/avatar-frame");
         ring.Node.IsOn = false;

@@ -11,12 +11,18 @@ public sealed class ActionButton : Part
 
     private const float IconSize = 56, IconGap = 16;
 
+    /// <summary>Narrower ones keep less free, so that their word is not torn.</summary>
+    private const float Narrow = 320, NarrowSide = 16, SmallIcon = 44;
+
     /// <summary>The lit face of a button sits higher than its foot.</summary>
     private const float Foot = 8;
 
     private Image face = null!, icon = null!;
     private Label label = null!;
     private Spinner? spinner;
+
+    /// <summary>What icon and words were placed for.</summary>
+    private (float Width, string Text) placed;
 
     public Button Button { get; private set; } = null!;
 
@@ -60,13 +66,22 @@ public sealed class ActionButton : Part
         if (spinner != null) spinner.Node.IsOn = isWaiting;
     }
 
+    /// <summary>Many a screen makes the button wider or narrower later, and another language has longer words.</summary>
+    protected override void LateUpdate()
+    {
+        if (placed != (Box.Width, label.Text)) PlaceText(icon.Node.IsOn);
+    }
+
     /// <summary>Icon and words stand in the middle together.</summary>
     private void PlaceText(bool hasIcon)
     {
-        var room = hasIcon ? IconSize + IconGap : 0;
-        label.Box.Fill(Space.InCard + room, Foot, Space.InCard, 0);
+        placed = (Box.Width, label.Text);
+        var (side, size) = Box.Width < Narrow ? (NarrowSide, SmallIcon) : (Space.InCard, IconSize);
+        var room = hasIcon ? size + IconGap : 0;
+        label.Box.Fill(side + room, Foot, side, 0);
         if (!hasIcon) return;
-        var half = Math.Min(label.PreferredSize.X, Box.Width - 2 * Space.InCard - room) / 2;
-        icon.Box.Position = new Vector2(-half - IconGap / 2, Foot / 2);
+        var written = label.PreferredSize.X * label.FittedSize / label.Style.Size;
+        var half = Math.Min(written, Box.Width - 2 * side - room) / 2;
+        icon.Box.PlaceMiddle(Anchor.Middle, -half - IconGap / 2, Foot / 2, size, size);
     }
 }

@@ -27,7 +27,7 @@ public sealed class IngamePopupItem : Part
     protected internal override void Lay()
     {
         Box.Card();
-        picture = Box.AddBox("Picture").FillTop(PictureHeight, 28, 28, 28).AddArt("playlists/music-wide");
+        picture = Box.AddBox("Picture").FillTop(PictureHeight, 28, 28, 28).AddCover("playlists/music-wide");
         title = Box.AddBox("Title").FillTop(130, PictureHeight + 56, Space.InPanel, Space.InPanel).AddWords("", TypeScale.Title.Centred());
         content = Box.AddBox("Content").FillTop(200, PictureHeight + 196, Space.InPanel, Space.InPanel).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
         confirm = Box.AddPart<ActionButton>("Confirm").At(Anchor.Bottom, 0, 112).Wide(Width - 2 * Space.InPanel).OnClick(ButtonConfirm_OnClick);

@@ -48,15 +48,17 @@ public static class IngamePopupSystem
         return "success";
     }
 
-    internal static void Add(string text)
+    /// <summary>False for a text that is no campaign.</summary>
+    internal static bool Add(string text)
     {
         if (JsonMapper.ReadOr<IngamePopup?>(text, static () => null) is not { popupId.Length: > 0 } campaign)
         {
             LogV2.LogError("[IngamePopupSystem] ParseConfigToList error: " + text);
-            return;
+            return false;
         }
         ingamePopups.Add(campaign);
         if (Qualifies(campaign)) CommunicationEventTracking.LogIgPopupReady(campaign.popupId);
+        return true;
     }
 
     internal static bool Qualifies(IngamePopup campaign) =>

@@ -76,10 +76,15 @@ public sealed class LocalPushRemoteConfig : Component
         }
     }
 
-    private void Add(string text)
+    private bool Add(string text)
     {
-        if (JsonMapper.ReadOr<ZelNotificationData?>(text, static () => null) is { } campaign) localPushDataList.Add(campaign);
-        else LogV2.LogError("[LocalPushRemoteConfig] ParseConfigToList error: " + text);
+        if (JsonMapper.ReadOr<ZelNotificationData?>(text, static () => null) is { } campaign)
+        {
+            localPushDataList.Add(campaign);
+            return true;
+        }
+        LogV2.LogError("[LocalPushRemoteConfig] ParseConfigToList error: " + text);
+        return false;
     }
 
     private static void Greet()

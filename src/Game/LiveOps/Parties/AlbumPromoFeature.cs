@@ -33,7 +33,12 @@ public sealed class AlbumPromoFeature : BaseFeature
     internal void FetchBackgrounds()
     {
         if (listBackgroundUrl.Length > 0) CSConfigDownloader.DownloadConfig([listBackgroundUrl], list =>
-            backgrounds = list.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        {
+            // A page in place of the list.
+            if (list.Contains('<')) return false;
+            backgrounds = list.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+            return true;
+        });
     }
 
     private int TurnAt(DateTime now) => backgrounds.Length == 0 || backgroundCycleTime < 1 || now <= startAt

@@ -35,12 +35,14 @@ public sealed class PartyManager : Component
         if (Instance == null) SceneTree.KeptScene.Add(nameof(PartyManager)).Add<PartyManager>();
     }
 
-    public void PostProcessParty(string partyJson)
+    public bool PostProcessParty(string partyJson)
     {
-        if (Party.ParseFromJSON(partyJson) is not { } party || Parties.Exists(known => known.partyID == party.partyID)) return;
+        if (Party.ParseFromJSON(partyJson) is not { } party) return false;
+        if (Parties.Exists(known => known.partyID == party.partyID)) return true;
         party = PartyDebug.GetLocalParty(party.partyID) ?? party;
         Parties.Add(party);
         if (CurrentTime < party.endAt && CurrentTime > party.startAt - PreloadBefore) PartyListener.Preload(party);
+        return true;
     }
 
     /// <summary>Puts a party that a developer changed in the place of the one it was.</summary>

@@ -118,5 +118,9 @@ public static class LetterPlacing
         var player = PlayerDataService.Instance.GetPlayerData();
         player.huntedLetters = args.huntedLetters;
         player.NeedSave();
+        // The same letter may ride on a later tile, for whoever missed this one.
+        var left = sender.GetLettersToCollect().letters;
+        foreach (var word in carried.Values)
+            if (word.IsAlive() && !left.Contains(word.Text)) word.Node.IsOn = false;
     }
 }

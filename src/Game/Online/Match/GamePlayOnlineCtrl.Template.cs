@@ -16,7 +16,7 @@ public sealed partial class GamePlayOnlineCtrl
     private const int PlacesOrder = 20, LoadingOrder = 30, WaitingOrder = 40, ResultOrder = 50;
 
     /// <summary>The players stand where a lone player sees the stars, which move down.</summary>
-    private const float StarsAt = 6.2f, ScoreAt = 7.08f;
+    private const float StarsAt = 6.2f, ScoreAt = 7.2f;
 
     [SceneTemplate(nameof(Scenes.GamePlayOnline))]
     private static void Build(Node scene)

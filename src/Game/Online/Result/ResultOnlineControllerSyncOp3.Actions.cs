@@ -8,6 +8,7 @@ using Game.Ui.Songs;
 using Stage.Device;
 using Stage.Routines;
 using Stage.Tweens;
+using Stage.Ui;
 using System.Collections;
 
 namespace Game.Online;
@@ -171,6 +172,7 @@ public sealed partial class ResultOnlineControllerSyncOp3
         var hasPlaylists = ABTestManager.Instance.IsPlaylistEnabled;
         addPlaylistBtn.IsOn = hasPlaylists && Song is { troveID.Length: > 0 };
         favoriteBtn.IsOn = !hasPlaylists;
+        btnShare.Box().PlaceMiddle(Anchor.TopRight, addPlaylistBtn.IsOn || favoriteBtn.IsOn ? -212 : -88, -88, 96, 96);
         cacheFavorite = Song is { } song && PlayerDataService.Instance.GetPlayerData().IsFavorite(song.GetCorrectSongId());
         favoriteObj.ShowIcon(cacheFavorite ? "heart-full" : "heart");
     }

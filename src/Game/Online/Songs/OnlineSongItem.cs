@@ -51,9 +51,10 @@ public sealed class OnlineSongItem : TapPart
         cover.ShowCover(data, () => songModel == data);
         titleText.Say(Words.Plain(data.songName));
         authorText.Say(data.ShownSinger);
-        diffTxt.Node.IsOn = data.typeSong is { Length: > 0 } and not "NORMAL";
-        diffTxt.Say(data.typeSong);
-        diffTxt.Colour = data.typeSong.Length > 0 ? LabelConfig.GetLabelColor(data.typeSong) : Tint.White;
+        var difficulty = SongCardUGUI.DifficultyOf(data);
+        diffTxt.Node.IsOn = data.typeSong.Length > 0;
+        diffTxt.Say(difficulty.IsEmpty ? Words.Plain(data.typeSong) : difficulty);
+        diffTxt.Colour = difficulty.IsEmpty ? LabelConfig.GetLabelColor(data.typeSong) : Palette.Aqua;
         Arrange();
         CheckPreviewStatus();
         Tween.Stop(this);

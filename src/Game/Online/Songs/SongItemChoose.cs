@@ -10,7 +10,7 @@ namespace Game.Online;
 /// <summary>The song of the room: everybody sees and hears it, and the host changes it.</summary>
 public sealed class SongItemChoose : ClientHandler
 {
-    private const float CoverSide = 212;
+    private const float CoverSide = 212, TextLeft = 2 * Space.InCard + CoverSide, BesideHear = 180;
 
     private Label titleText = null!, authorText = null!, hint = null!;
     private Image cover = null!, playIcon = null!;
@@ -26,10 +26,9 @@ public sealed class SongItemChoose : ClientHandler
         card.AddArt("ui/card-selected");
         card.Tappable(item.OnBtnChooseSongClick);
         item.cover = card.AddBox("Cover").PlaceMiddle(Anchor.Left, Space.InCard + CoverSide / 2, 0, CoverSide, CoverSide).AddCover(null);
-        const float left = 2 * Space.InCard + CoverSide, right = 180;
-        item.titleText = card.AddBox("Title").FillTop(64, 40, left, right).AddLine("", TypeScale.Title);
-        item.authorText = card.AddBox("Artist").FillTop(48, 108, left, right).AddLine("", TypeScale.Text, Palette.Ice);
-        item.hint = card.AddBox("Hint").FillTop(44, 172, left, right).AddLine("", TypeScale.Small.Bold(), Palette.Aqua);
+        item.titleText = card.AddBox("Title").FillTop(64, 40, TextLeft, BesideHear).AddLine("", TypeScale.Title);
+        item.authorText = card.AddBox("Artist").AddLine("", TypeScale.Text, Palette.Ice);
+        item.hint = card.AddBox("Hint").FillTop(44, 172, TextLeft, BesideHear).AddLine("", TypeScale.Small.Bold(), Palette.Aqua);
         var disc = card.AddBox("Hear").PlaceMiddle(Anchor.Right, -100, 0, 112, 112);
         disc.AddRoundButton("headphones", item.OnBtnPreview);
         (item.hear, item.playIcon) = (disc.Node, disc.Node.Find("Icon")!.Get<Image>()!);
@@ -82,6 +81,8 @@ public sealed class SongItemChoose : ClientHandler
         songModel = song;
         hear.IsOn = song != null;
         titleText.Say(song == null ? "1072" : Words.Plain(song.songName));
+        // Without a song there is nothing to hear beside it.
+        authorText.Box.FillTop(48, 108, TextLeft, song == null ? Space.InCard : BesideHear);
         authorText.Say(song == null ? "Battle.Song.None" : song.ShownSinger);
         if (song == null) cover.ShowCover(null);
         else cover.ShowCover(song, () => songModel == song);

@@ -26,7 +26,8 @@ public sealed class BoxCollectController : SVView
     public override void OnSet(object? data)
     {
         (waiting, box, giftBonusTimes, rewarded) = (data as BoxCollectData, null, 1, false);
-        reward.Show("items/chest", Counter.bonusTileHit, "540", OnBoxTap, "Gift.Open");
+        // So many boxes: what they hold is another number.
+        reward.Show("items/chest", 0, "540", OnBoxTap, "Gift.Open").Say(Words.Plain(Counter.bonusTileHit > 1 ? $"× {Counter.bonusTileHit}" : ""));
         btnReward.Node.IsOn = IsDoubling;
     }
 

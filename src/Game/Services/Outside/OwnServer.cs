@@ -8,6 +8,8 @@ public static class OwnServer
 {
     private static readonly Lock starting = new();
     private static Task<string>? address;
+    private static long nextTry;
+    private static bool hasFailed;
 
     /// <summary>Others play at it too.</summary>
     public static bool IsShared => Settings.Get("ServerUrl") is { Length: > 0 };
@@ -15,15 +17,22 @@ public static class OwnServer
     /// <summary>Starts the server of this process and tells its address. The program sets it; without it there is only the setting.</summary>
     public static Func<Task<string>>? Start { get; set; }
 
+    /// <summary>How long a start that failed, on a full disk for one, is not tried again.</summary>
+    internal static TimeSpan Rest { get; set; } = TimeSpan.FromSeconds(20);
+
     /// <summary>The base address with a slash at its end; empty when there is no server.</summary>
     public static Task<string> Address()
     {
-        lock (starting) return address ??= Find();
+        lock (starting)
+        {
+            if (hasFailed && Environment.TickCount64 >= nextTry) (address, hasFailed) = (null, false);
+            return address ??= Find();
+        }
     }
 
     internal static void Reset()
     {
-        lock (starting) address = null;
+        lock (starting) (address, hasFailed) = (null, false);
     }
 
     private static async Task<string> Find()
@@ -37,6 +46,7 @@ public static class OwnServer
         catch (Exception error)
         {
             Stage.Log.Exception("server", error, "Starting the server of this game");
+            lock (starting) (hasFailed, nextTry) = (true, Environment.TickCount64 + (long)Rest.TotalMilliseconds);
             return "";
         }
     }

@@ -55,12 +55,18 @@ public sealed class UserProfileUGUI : Component, IPanel
     /// <summary>Whoever has an account sees their place here; nobody gets one for it.</summary>
     private void AskRank()
     {
-        if (PlayerSignIn.IsMet) LevelRankingService.Instance.GetGlobalRankingData(true, 1, 0, _ => ShowRank());
+        if (!FacebookManager.Instance.IsLogin()) return;
+        PlayerSignIn.Meet(isMet =>
+        {
+            if (isMet) LevelRankingService.Instance.GetGlobalRankingData(true, 1, 0, _ => ShowRank());
+        });
     }
 
     private void ShowRank()
     {
-        if (!IsDestroyed) rank.Show("Profile.Rank", "trophy", LevelRankingService.Instance.globalRankingData is { index_me: > 0 } world ? Words.Plain(world.index_me) : Words.Plain("..."));
+        if (IsDestroyed) return;
+        var place = LevelRankingService.Instance.globalRankingData is { index_me: > 0 } world ? Words.Plain(world.index_me) : FacebookManager.Instance.IsLogin() ? Words.Plain("...") : default;
+        rank.Show("Profile.Rank", "trophy", place);
     }
 
     protected override void Enabled()

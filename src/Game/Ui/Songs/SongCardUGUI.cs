@@ -101,7 +101,7 @@ public partial class SongCardUGUI : ItemInSongList
     }
 
     /// <summary>Some tags say how hard a song is. That is no news, and stands below the artist.</summary>
-    private static Words DifficultyOf(ConfigSongDataItem song) => song.typeSong?.ToLowerInvariant() switch
+    internal static Words DifficultyOf(ConfigSongDataItem song) => song.typeSong?.ToLowerInvariant() switch
     {
         "easy" => "954",
         "normal" => "955",

@@ -42,12 +42,13 @@ public sealed class MapPageItem : Component
         page.veil = box.AddBox("Veil").Fill().AddPlain(Palette.NightBlue);
         page.trail = box.AddBox("Trail").Fill().With<MapTrail>();
         page.songs = box.AddBox("Songs").Fill();
-        var hint = page.meowHintPanel = box.AddBox("Locked").PlaceMiddle(Anchor.Middle, 0, -20, 640, 300);
+        // It hides one song whole rather than the halves of two.
+        var hint = page.meowHintPanel = box.AddBox("Locked").PlaceMiddle(Anchor.Middle, 0, 25, 700, 256);
         hint.AddPlain(Palette.NightBlue, Palette.Radius);
         hint.AddBox("Face").Fill().AddArt("ui/panel");
-        hint.AddBox("Lock").PlaceMiddle(Anchor.Top, 0, -64, 72, 72).AddArt("icons/lock", Palette.Gold);
-        page.tmpHintMeow = hint.AddBox("Text").PlaceMiddle(Anchor.Middle, 0, -14, 560, 64).AddWords("", TypeScale.Title.Centred());
-        page.missing = hint.AddBox("Missing").PlaceMiddle(Anchor.Bottom, 0, 68, 560, 48).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
+        hint.AddBox("Lock").PlaceMiddle(Anchor.Top, 0, -60, 72, 72).AddArt("icons/lock", Palette.Gold);
+        page.tmpHintMeow = hint.AddBox("Text").PlaceMiddle(Anchor.Middle, 0, -6, 620, 64).AddWords("", TypeScale.Title.Centred());
+        page.missing = hint.AddBox("Missing").PlaceMiddle(Anchor.Bottom, 0, 56, 620, 48).AddWords("", TypeScale.Text.Centred(), Palette.QuietText);
         hint.With<EffectBubbleUI>();
         hint.Tappable(page.OnTouchSongLocked);
     });

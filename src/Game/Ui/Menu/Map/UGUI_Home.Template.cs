@@ -11,7 +11,7 @@ namespace Game.Ui.Menu;
 
 public sealed partial class UGUI_Home
 {
-    private const float HeadHeight = 196, SideButton = 104, ProgressWidth = 500, StarsWidth = 150, BadgesWidth = 132;
+    private const float HeadHeight = 196, SideButton = 104, ProgressWidth = 500, StarsWidth = 150, BadgesWidth = 132, BetweenChips = 16, ProgressEnd = 168;
 
     [Template(GameConsts.ResourcesPath.HOME_TAB_PREFAB)]
     private static void Build(Node panel) => panel.Add<UGUI_Home>(home =>
@@ -38,24 +38,25 @@ public sealed partial class UGUI_Home
         mine.AddArt("ui/chip");
         mine.AddBox("Star").PlaceMiddle(Anchor.Left, 30, 2, 60, 60).AddArt("stars/star");
         totalStars = mine.AddBox("Count").Fill(62, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
-        var badges = row.AddBox("Badges").FillLeft(BadgesWidth, StarsWidth + 16);
+        var badges = row.AddBox("Badges").FillLeft(BadgesWidth, StarsWidth + BetweenChips);
         badges.AddArt("ui/chip");
         badges.AddBox("Badge").PlaceMiddle(Anchor.Left, 34, 1, 44, 44).AddArt("icons/crown", Palette.Gold);
         totalBadges = badges.AddBox("Count").Fill(58, 0, 16, 0).AddLabel("0", TypeScale.Text.Centred().Bold().Number());
-        progress = row.AddBox("Progress").PlaceMiddle(Anchor.Middle, 0, 0, ProgressWidth, Kit.Progress.High).BecomePart<ProgressFillWithTrack>();
-        progress.At(Anchor.Middle, 82, 0).Wide(ProgressWidth);
+        progress = row.AddBox("Progress").PlaceMiddle(Anchor.Right, -ProgressEnd - ProgressWidth / 2, 0, ProgressWidth, Kit.Progress.High).BecomePart<ProgressFillWithTrack>();
         var goal = progress.Box.AddBox("Goal").PlaceMiddle(Anchor.Right, 96, 0, 130, 56);
         goal.AddBox("Star").PlaceMiddle(Anchor.Left, 20, 1, 40, 40).AddArt("icons/lock", Palette.Gold);
         nextStars = goal.AddBox("Count").Fill(46, 0, 0, 0).AddLabel("", TypeScale.Text.Bold().Number(), Palette.Gold);
     }
 
-    /// <summary>Many stars need a wider place, and move the badges on.</summary>
+    /// <summary>Many stars need a wider place, and move the badges on; the way to the next page is the shorter for it.</summary>
     private void ShowStars(int stars)
     {
         totalStars.Text = stars.ToString("N0");
         var (mine, row) = (totalStars.Node.Parent!.Box(), totalStars.Node.Parent!.Parent!);
         mine.Width = Math.Max(StarsWidth, 84 + totalStars.PreferredSize.X);
-        row.FindBelow("Badges")!.Box().FillLeft(BadgesWidth, mine.Width + 16);
+        row.FindBelow("Badges")!.Box().FillLeft(BadgesWidth, mine.Width + BetweenChips);
+        var width = Math.Min(ProgressWidth, row.Box().Width - ProgressEnd - mine.Width - BadgesWidth - 2 * BetweenChips);
+        progress.At(Anchor.Right, -ProgressEnd - width / 2, 0).Wide(width);
     }
 
     private void BuildTitle(Box row)

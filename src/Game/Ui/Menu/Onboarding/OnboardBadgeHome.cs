@@ -2,6 +2,7 @@ using System.Collections;
 using Game.App;
 using Game.Config;
 using Game.Profile;
+using Stage.Frame;
 using Stage.Nodes;
 using Stage.Routines;
 
@@ -76,6 +77,11 @@ public sealed class OnboardBadgeHome : Component
     {
         userTapped = false;
         talk!.Tapped = () => userTapped = true;
-        yield return Wait.Until(() => userTapped || !IsAtBadges, seconds);
+        while (seconds > 0 && !userTapped && IsAtBadges)
+        {
+            yield return null;
+            // Behind a question nobody reads.
+            if (!SV_Root.IsCovering()) seconds -= Time.Delta;
+        }
     }
 }
