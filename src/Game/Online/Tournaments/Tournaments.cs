@@ -39,7 +39,6 @@ public static class Tournaments
 
     public static string Name => Preferences.GetText(NameKey).Replace('_', ' ');
 
-    public static string OldName => Preferences.GetText(OldNameKey).Replace('_', ' ');
 
     /// <summary>Stars have reached a reward that the player has not taken.</summary>
     public static bool HasClaimable => personalRewards.ElementAtOrDefault(Player.claimedPersonalReward) is { } next && Player.crownsTournament >= next.totalStar;
