@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Core;
 using Game.Online;
-using Game.Services;
 using Game.Tests.Gameplay;
 using Server;
 using Stage.Nodes;
@@ -21,9 +20,6 @@ public sealed class LobbyTests : IDisposable
     public void Dispose()
     {
         SocketIOManager.Instance.Close();
-        OwnServer.Start = null;
-        OwnServer.Reset();
-        // Away from the game's thread, which waits for it.
         if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait();
         Directory.Delete(folder, true);
         rig.Dispose();
@@ -57,9 +53,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Whoever_comes_while_the_host_starts_plays_too()
     {
-        OwnServer.Start = async () => (server = await GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Address;
-        OwnServer.Reset();
-        new SocketIOManager().TestInit();
+        new SocketIOManager().Initialize(new ConfigSocketClient { url = StartServer() });
         SocketIOManager.Instance.Connect(MutiplayerMode.CustomMatch);
         rig.Until(SocketIOManager.Instance.IsConnected, "the connection");
         SocketIOManager.Instance.Room = new RoomServerData { room_type = (int)ROOM_TYPE.NORMAL, status = (int)ROOM_STATUS.WAIT_SYNC, list_player_view = [new() { sid = "host" }, new() { sid = "own" }] };
@@ -78,6 +72,9 @@ public sealed class LobbyTests : IDisposable
         (song.NoteDataUrl, song.urlAudioFile).ShouldBe((own.NoteDataUrl, "https://elsewhere.example/other.ogg"));
         song.GetAudioFileName().ShouldNotBe(own.GetAudioFileName());
     }
+
+    /// <summary>Only for battles: the rest of the game stays alone. It starts away from the game's thread, which waits for it.</summary>
+    private string StartServer() => (server = Task.Run(() => GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Result).Address;
 
     private void Escape()
     {
