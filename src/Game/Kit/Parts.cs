@@ -52,7 +52,7 @@ public static class Parts
     /// <summary>One line that is shortened where it is too long. It gets hardly smaller, or the lines of a list would not look like one.</summary>
     public static Label AddLine(this Box box, Words words, TextStyle style, Tint? colour = null)
     {
-        var label = box.AddWords(words, style with { Wrap = false, SmallestSize = MathF.Max(TypeScale.Smallest, MathF.Round(0.9f * style.Size)) }, colour);
+        var label = box.AddWords(words, style with { Wrap = false, SmallestSize = MathF.Max(TypeScale.Smallest, MathF.Floor(0.9f * style.Size)) }, colour);
         label.Overflow = TextOverflow.Shorten;
         return label;
     }

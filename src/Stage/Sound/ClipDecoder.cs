@@ -8,6 +8,9 @@ internal static class ClipDecoder
 {
     private const int BlockFrames = 16384, SecondsAhead = 4;
 
+    /// <summary>A clip lies in memory whole: an audio book of a few megabytes would take gigabytes there.</summary>
+    private const int LongestMinutes = 30;
+
     public static Clip Decode(string name, Stream stream)
     {
         if (!stream.CanSeek)
@@ -39,6 +42,7 @@ internal static class ClipDecoder
         try
         {
             reader = new VorbisReader(new MemoryStream(OggPages.EndPacketsOnTheirPages(bytes), writable: false));
+            CheckLength(name, frames, reader.SampleRate);
             var clip = new Clip(name, reader.Channels, reader.SampleRate, (int)frames);
             var block = new float[BlockFrames * clip.Channels];
             var at = Fill(clip, reader, block, 0, Math.Min(clip.Frames, SecondsAhead * clip.Rate));
@@ -102,6 +106,7 @@ internal static class ClipDecoder
             }
 
             total += filled;
+            CheckLength(name, total / channels, rate);
             blocks.Add(block);
             if (filled < block.Length)
                 break;
@@ -113,6 +118,13 @@ internal static class ClipDecoder
         for (var i = 0; i < blocks.Count; i++)
             clip.Write(i * BlockFrames, blocks[i]);
         return clip;
+    }
+
+    /// <exception cref="InvalidDataException">It is too long to be a song.</exception>
+    internal static void CheckLength(string name, long frames, int rate)
+    {
+        if (frames > 60L * LongestMinutes * rate)
+            throw new InvalidDataException($"\"{name}\" is longer than {LongestMinutes} minutes.");
     }
 
     private static int ReadRest(Func<float[], int> read, float[] block, int filled)

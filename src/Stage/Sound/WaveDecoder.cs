@@ -54,6 +54,7 @@ internal static class WaveDecoder
             throw new InvalidDataException($"\"{name}\" is a WAV file of kind {kind} with {bits} bits, which is not read here.");
 
         var frames = data.Length / (width * channels);
+        ClipDecoder.CheckLength(name, frames, rate);
         var samples = new float[frames * channels];
         for (var i = 0; i < samples.Length; i++)
         {

@@ -49,6 +49,15 @@ public sealed class SavedTextTests : IDisposable
         File.ReadAllText(kept).ShouldBe("half a rec");
     }
 
+    [Fact]
+    public void Names_longer_than_a_disk_takes_are_kept_and_kept_apart()
+    {
+        var title = new string('あ', 90);
+        FileUtilities.SaveFile([1], $"{title}1.ogg").ShouldNotBeNull().ShouldEndWith(".ogg");
+        FileUtilities.SaveFile([2], $"{title}2.ogg");
+        FileUtilities.LoadFile($"{title}1.ogg").ShouldBe([1]);
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("songs/../../outside")]

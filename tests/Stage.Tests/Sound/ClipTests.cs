@@ -32,6 +32,16 @@ public sealed class ClipTests
         OggPages.AreWhole(bytes, out _).ShouldBeFalse();
     }
 
+    [Fact]
+    public void RefusesWhatWouldFillTheMemory()
+    {
+        // An hour of eight samples a second, one byte each.
+        var length = 60 * 60 * 8;
+        byte[] file = [.. "RIFF\0\0\0\0WAVEfmt \u0010\0\0\0\u0001\0\u0001\0\u0008\0\0\0\u0008\0\0\0\u0001\0\u0008\0data"u8, .. BitConverter.GetBytes(length), .. new byte[length]];
+        Should.Throw<InvalidDataException>(() => Clip.Decode("book", file)).Message.ShouldContain("longer");
+        Clip.Decode("song", file.AsSpan(0, length / 3).ToArray()).Frames.ShouldBeGreaterThan(9000);
+    }
+
     /// <summary>Every packet fills its page to the last byte, and the page after it begins with the packet's empty end.</summary>
     [Fact]
     public async Task LosesNoSoundWhereAPacketEndsWithItsPage()

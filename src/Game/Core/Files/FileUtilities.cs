@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Stage;
 using Stage.Storage;
@@ -12,11 +13,14 @@ public static partial class FileUtilities
 {
     private const string resource = "GameCachedData";
 
+    /// <summary>Disks take 255 bytes, and a file is written beside its place first, with four letters more.</summary>
+    private const int LongestName = 251;
+
     /// <summary>The full path of a file in the writable folder. Names cut from addresses cannot lead out of it.</summary>
     public static string GetWritablePath(string relativeFilePath)
     {
         if (SafePath.TryJoin(AppFolders.Data, relativeFilePath, out _))
-            return AppFolders.Data + Path.DirectorySeparatorChar + relativeFilePath;
+            return AppFolders.Data + Path.DirectorySeparatorChar + Shortened(relativeFilePath);
 
         Log.Warning("files", $"\"{relativeFilePath}\" leads out of the writable folder");
         var harmless = string.Join('_', relativeFilePath.Split('/', '\\', ':', '\0').Where(part => part is not ("" or "." or "..")));
@@ -93,6 +97,15 @@ public static partial class FileUtilities
             text = Encryption.Decrypt(text, password);
 
         return text.Length > 0 ? text : null;
+    }
+
+    /// <summary>A mark takes the place of a name that no disk takes: those of songs may be long.</summary>
+    private static string Shortened(string path)
+    {
+        var name = Path.GetFileName(path.AsSpan());
+        if (Encoding.UTF8.GetByteCount(name) <= LongestName) return path;
+        var mark = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(name.ToString())).AsSpan(0, 16));
+        return $"{path.AsSpan(0, path.Length - name.Length)}{mark}{(Path.GetExtension(name) is { Length: < 10 } ending ? ending : "")}";
     }
 
     private static string FullPath(string filePath, bool isAbsolutePath) => isAbsolutePath ? filePath : GetWritablePath(filePath);

@@ -28,7 +28,8 @@ public sealed class SongCard : TapPart
         tagFace = frame.AddBox("Tag").AddArt("ui/tag-new");
         tag = tagFace.Box.AddBox("Text").Fill().AddWords("", TypeScale.Tab, Palette.NightBlue);
         title = Box.AddBox("Title").FillBottom(48, 48).AddLine("", TypeScale.Text.Bold());
-        second = Box.AddBox("Second").FillBottom(44, 4).AddLine("", TypeScale.Small, Palette.QuietText);
+        // A little wider than its card, and the most famous composer of all is named whole.
+        second = Box.AddBox("Second").FillBottom(44, 4, 0, -4).AddLine("", TypeScale.Small, Palette.QuietText);
         TakeTaps();
     }
 

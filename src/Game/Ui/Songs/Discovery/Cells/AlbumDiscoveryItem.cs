@@ -15,7 +15,6 @@ public sealed class AlbumDiscoveryItem : BaseDiscoveryItem<ConfigSongPackItem>
 
     private Image cover = null!;
     private Label songName = null!, authorName = null!;
-    private Vector2 arrangedFor;
 
     protected internal override Vector2 NaturalSize => new(620, 172);
 
@@ -34,7 +33,7 @@ public sealed class AlbumDiscoveryItem : BaseDiscoveryItem<ConfigSongPackItem>
         cover.ShowCover(data.coverimage);
         songName.Say(Words.Plain(data.ShownName));
         authorName.Say(Words.Plain(data.ShownDescription));
-        if (Box.Size != arrangedFor) Arrange(arrangedFor = Box.Size);
+        Arrange(Box.Size);
     }
 
     /// <param name="pos">The song to begin with.</param>
@@ -59,8 +58,12 @@ public sealed class AlbumDiscoveryItem : BaseDiscoveryItem<ConfigSongPackItem>
         {
             var side = size.Y - 2 * Inset;
             frame.Place(Anchor.Left, Inset, 0, side, side);
-            songName.Box.FillTop(TitleHeight, size.Y / 2 - TitleHeight, side + 40, Space.InCard);
-            authorName.Box.FillTop(TextHeight, size.Y / 2 + 4, side + 40, Space.InCard);
+            // Two lines hold what an album is about, in any language.
+            authorName.Style = authorName.Style with { Wrap = true, LineSpacing = 0.95f };
+            var about = authorName.PreferredSize.X > size.X - side - 40 - Space.InCard ? 2 * TextHeight : TextHeight;
+            var top = (size.Y - TitleHeight - about) / 2;
+            songName.Box.FillTop(TitleHeight, top, side + 40, Space.InCard);
+            authorName.Box.FillTop(about, top + TitleHeight, side + 40, Space.InCard);
             return;
         }
         frame.FillTop(size.X);
