@@ -10,7 +10,10 @@ public sealed unsafe partial class Painter
 {
     private bool TakesLight => Blend == Blend.Additive && scope.TakesLight;
 
-    /// <summary>Draws a part of the light at hand.</summary>
+    /// <summary>Readies the paint for the light at hand, however many parts or copies of it follow. Take it away again with null.</summary>
+    private void Hold(Light? shown) => Native.sk_paint_set_shader(paint.Handle, shown?.Shader.Handle ?? 0);
+
+    /// <summary>Draws a part of the light that is held.</summary>
     /// <param name="unit">How large the units of <paramref name="target"/> are.</param>
     private void Shine(in SKRect source, in SKRect target, float unit)
     {
@@ -19,24 +22,24 @@ public sealed unsafe partial class Painter
         var place = new Matrix3x2(x * unit, 0, 0, -y * unit, (target.Left - source.Left * x) * unit, (source.Top * y - target.Top) * unit) * total;
         Set(place, 1, 1);
         held = CanvasMatrix.None;
-        Native.sk_paint_set_shader(paint.Handle, light!.Shader.Handle);
         // A turned picture takes the processor so much longer that it pays to leave out what is dark.
-        if (IsTurned && source == light.Area && light.Outline is { } outline) Canvas.DrawPath(outline, paint);
+        if (IsTurned && source == light!.Area && light.Outline is { } outline) Canvas.DrawPath(outline, paint);
         else if (IsTurned) Canvas.DrawRect(source, paint);
         // Edges between pixels, so that neighbours neither overlap nor leave a gap.
         else Canvas.DrawRect(new SKRect(
             Whole(source.Left, place.M11, place.M31), Whole(source.Top, place.M22, place.M32),
             Whole(source.Right, place.M11, place.M31), Whole(source.Bottom, place.M22, place.M32)), paint);
-        Native.sk_paint_set_shader(paint.Handle, 0);
 
         static float Whole(float edge, float scale, float shift) => (MathF.Round(edge * scale + shift) - shift) / scale;
     }
 
-    /// <summary>Draws the light at hand as one of many, which is quicker than all at once for any that is not turned.</summary>
+    /// <summary>Draws the light that is held as one of many, which is quicker than all at once for any that is not turned.</summary>
     private void Shine(in SKRect source, in Placement place, float unit)
     {
-        if (!Picture(Tint.White.WithAlpha((place.Colour >> 24) / 255f))) return;
+        var alpha = (place.Colour >> 24) / 255f * Alpha;
+        if (alpha <= 0.002f) return;
         Mix(false);
+        Ink(White(alpha));
         var size = new Vector2(source.Width, source.Height) * (unit * place.Scale);
         Shine(source, Flipped(Rect.Around(place.Center, size)), 1);
     }
@@ -49,9 +52,11 @@ public sealed unsafe partial class Painter
         float* x = stackalloc float[4], y = stackalloc float[4];
         Lay(u, x, target.Left, target.Right);
         Lay(v, y, target.Top, target.Bottom);
+        Hold(light);
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
             Shine(new SKRect(u[column], v[row], u[column + 1], v[row + 1]), new SKRect(x[column], y[row], x[column + 1], y[row + 1]), unit);
+        Hold(null);
 
         static void Lay(float* from, float* to, float start, float end)
         {

@@ -191,11 +191,13 @@ public sealed unsafe partial class Painter
         if (!Mark(placements, reach, around)) return;
 
         var takesLight = TakesLight && !IsTurned;
+        Light? shown = null;
         var count = 0;
         foreach (ref readonly var place in placements)
         {
             if (takesLight && place is { Angle: 0, Scale: > 0 } && (light = sprite.Picture.LightIn(place.Colour | 0xff000000)) != null)
             {
+                if (light != shown) Hold(shown = light);
                 Shine(source, place, unit);
                 continue;
             }
@@ -210,6 +212,7 @@ public sealed unsafe partial class Painter
             atlasColours[count++] = place.Colour;
         }
 
+        if (shown != null) Hold(null);
         if (count == 0) return;
         // The lights had a paint of their own.
         Picture(Tint.White);
@@ -266,7 +269,9 @@ public sealed unsafe partial class Painter
     {
         if (light != null)
         {
+            Hold(light);
             Shine(source, target, 1);
+            Hold(null);
             return;
         }
         var smoothEdge = hardEdge && IsTurned;

@@ -193,7 +193,7 @@ public sealed unsafe partial class Painter : IDisposable
         if (alpha <= 0.002f) return false;
         Filter(tint.Packed | 0xff000000);
         Mix(Blend == Blend.Additive);
-        Ink(new SKColor(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f)));
+        Ink(White(alpha));
         return true;
     }
 
@@ -213,6 +213,8 @@ public sealed unsafe partial class Painter : IDisposable
         Note(colour);
         return true;
     }
+
+    private static SKColor White(float alpha) => new(255, 255, 255, (byte)(Math.Min(alpha, 1) * 255 + 0.5f));
 
     private void Ink(SKColor colour)
     {
