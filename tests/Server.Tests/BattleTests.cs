@@ -5,8 +5,8 @@ namespace Server.Tests;
 
 public sealed class BattleTests : ServerTest
 {
-    private const int CreateRoom = 7, JoinRoom = 8, KickOut = 4, ChooseSong = 5, Chat = 10, Score = 11, Move = 12, Ready = 13, QuickMatch = 14, Miss = 15, Fetch = 17;
-    private const int RoomInfo = 1, Kicked = 3, Moved = 4, SongChosen = 6, ReadyToPlay = 8, Places = 9, ErrorToPlay = 10, Finish = 11;
+    private const int CreateRoom = 7, JoinRoom = 8, KickOut = 4, ChooseSong = 5, Chat = 10, Score = 11, Move = 12, Ready = 13, QuickMatch = 14, Miss = 15, Fetch = 17, Report = 20;
+    private const int RoomInfo = 1, Kicked = 3, Moved = 4, SongChosen = 6, ReadyToPlay = 8, Places = 9, ErrorToPlay = 10, Finish = 11, Banned = 14;
 
     private readonly ManualClock clock = new();
 
@@ -83,6 +83,36 @@ public sealed class BattleTests : ServerTest
         await Record.ExceptionAsync(() => eve.Tell(Chat, new { content = new string('z', 100_000) }));
         await ben.Tell(Score, 20);
         Standing(await anna.Hear(Places)).ShouldBe([(ben.Sid, 20, 1), (anna.Sid, 0, 2)]);
+    }
+
+    [Fact]
+    public async Task Whoever_was_reported_stays_quiet_after_coming_back()
+    {
+        var ticket = (await Call("CreateAccount", new { name = "Ben" })).Result.GetProperty("token").GetString();
+        using var anna = await Enter("Anna");
+        using var carl = await Enter("Carl");
+        using (var ben = await Quiet(0))
+        {
+            var room = await Meet(anna, ben);
+            (await carl.Code(JoinRoom, new { unique_id = room })).ShouldBe(1);
+            foreach (var player in (BattleClient[])[anna, anna, carl]) await player.Ask(Report, new { sid = ben.Sid });
+            (await ben.Heard()).ShouldNotContain(static push => push.GetProperty("type").GetInt32() == Banned);
+            using var dora = await Enter("Dora");
+            (await dora.Code(JoinRoom, new { unique_id = room })).ShouldBe(1);
+            await dora.Ask(Report, new { sid = ben.Sid });
+            (await ben.Hear(Banned)).GetProperty("banTime").GetInt32().ShouldBe(3600);
+        }
+        clock.Pass(600);
+        (await Quiet(3000)).Dispose();
+        clock.Pass(3001);
+        (await Quiet(0)).Dispose();
+
+        async Task<BattleClient> Quiet(int seconds)
+        {
+            var client = await BattleClient.Enter(Server.Address, "Ben", Guid.NewGuid().ToString("N"), token: ticket);
+            (await client.Ask(1, new { user_id = "UserId_Ben" })).GetProperty("banTime").GetInt32().ShouldBe(seconds);
+            return client;
+        }
     }
 
     [Fact]
@@ -183,12 +213,13 @@ public sealed class BattleTests : ServerTest
         using var anna = await Enter("Anna");
         await anna.Tell(QuickMatch);
         await anna.Hear(RoomInfo);
-        for (var i = 0; i < 5; i++)
+        var moved = default(JsonElement);
+        for (var i = 0; i < 100 && moved.ValueKind == JsonValueKind.Undefined; i++)
         {
-            clock.Pass(7);
-            await Task.Delay(120);
+            clock.Pass(2);
+            await Task.Delay(60);
+            moved = (await anna.Heard()).Find(static push => push.GetProperty("type").GetInt32() == Moved);
         }
-        var moved = await anna.Hear(Moved);
         moved.GetProperty("list_player_view").GetArrayLength().ShouldBe(4);
         moved.GetProperty("songData").GetProperty("midFile").GetString()!.ShouldStartWith("local_song/");
         await anna.Tell(Ready);

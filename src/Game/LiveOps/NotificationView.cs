@@ -21,6 +21,7 @@ public sealed class NotificationView : Component
     private const float moveUpDistance = 50;
 
     private Toast toast = null!;
+    private Routine? motion;
 
     /// <summary>Where it stands, seen from its parent's upper edge.</summary>
     public Vector2 OnScreen { get; set; }
@@ -28,7 +29,16 @@ public sealed class NotificationView : Component
     public void Show(ConfigBadgeItem row, int progress)
     {
         toast.Say(Words.Of("Badge.Closer", row.Title), BadgeTrackerManager.PathOfIcon(row)).With(progress, row.amountToUnlock, row.Task);
-        Run(SlideInAndFadeOut());
+        motion = Run(SlideInAndFadeOut());
+    }
+
+    /// <summary>Makes room at once.</summary>
+    public void Leave()
+    {
+        if (motion == null) return;
+        motion.Stop();
+        motion = null;
+        this.Box().Leave().OnDone(Node.Destroy);
     }
 
     private IEnumerator SlideInAndFadeOut()

@@ -9,7 +9,8 @@ using Stage.Ui;
 namespace Game.LiveOps;
 
 /// <summary>
-/// Shows notices of badges that came closer, two at a time, so that what lies below can still be read. They wait until pop-ups are answered and the mascot has spoken.
+/// Shows notices of badges that came closer, two at a time, so that what lies below can still be read. They wait until pop-ups are
+/// answered and the mascot has spoken, and make room for whatever the player opens.
 /// </summary>
 public sealed class NotificationViewManager : Component
 {
@@ -33,12 +34,19 @@ public sealed class NotificationViewManager : Component
 
     protected override void Update()
     {
-        if (waiting.Count == 0) return;
-        // A song begins: what came closer before it is no news any more after it.
-        if (SceneManager.Instance.CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline) waiting.Clear();
-        quietFor = SV_Root.Instance.HavePopup() || MascotTalk.IsShown ? 0 : quietFor + Time.Delta;
-        // The next ones come when all are gone, or those in sight would have to jump.
         activeNotifications.RemoveAll(static notice => notice.IsDestroyed);
+        if (waiting.Count + activeNotifications.Count == 0) return;
+        var isInSong = SceneManager.Instance.CurrentScene is Scenes.GamePlay or Scenes.GamePlayOnline;
+        // What came closer before a song is no news any more after it.
+        if (isInSong) waiting.Clear();
+        if (isInSong || SV_Root.IsCovering() || MascotTalk.IsShown)
+        {
+            quietFor = 0;
+            foreach (var notice in activeNotifications) notice.Leave();
+            return;
+        }
+        quietFor += Time.Delta;
+        // The next ones come when all are gone, or those in sight would have to jump.
         if (quietFor < QuietSeconds || activeNotifications.Count > 0) return;
         while (activeNotifications.Count < Most && waiting.TryDequeue(out var next)) Show(next.Row, next.Progress);
     }

@@ -39,8 +39,9 @@ public static class BattlePlayers
     public static Portrait WearOwn(this Portrait portrait) =>
         portrait.Wear(APIRankingController.GetUrlFrame(APIRankingController.Frame), APIRankingController.GetUrlFrame(APIRankingController.SubFrame));
 
-    /// <summary>The player's mute list knows them by their account, or by their device.</summary>
-    public static bool IsMuted(this ServerPlayerView player) => Muted.CheckUserMute(player.user_id ?? "", player.device_id ?? "");
+    /// <summary>The player's mute list knows them by their account, or by their device, which may be the player's own too.</summary>
+    public static bool IsMuted(this ServerPlayerView player) =>
+        player.sid != SocketIOManager.Instance.sid && Muted.CheckUserMute(player.user_id ?? "", player.device_id ?? "");
 
     public static MuteUser Muted => PlayerDataService.Instance.GetPlayerData().SyncLocalData.muteUser ??= new MuteUser();
 }

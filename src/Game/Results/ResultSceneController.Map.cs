@@ -1,9 +1,11 @@
+using System.Collections;
 using System.Numerics;
 using Game.App;
 using Game.Config;
 using Game.Profile;
 using Game.Ui.Menu;
 using Stage.Nodes;
+using Stage.Routines;
 using Stage.Tweens;
 using Stage.Ui;
 
@@ -41,14 +43,21 @@ public partial class ResultSceneController
         progressMapFillWithTrack.InitProgressWithAnim(lastTotalStar, gained > 0 ? FillAfterStars : 0, () =>
         {
             lastTotalStar = TotalStars;
-            if (!isOpened || isLeaving) return;
-            UGUI_Home.selectedSongMapIndex = next.id;
-            SceneManager.Instance.OpenPopup(Scenes.CongratUnlockMapPopup, new CongratUnlockMapPopupData(() =>
-            {
-                map.UnlockMap(TotalStars, next);
-                Menu();
-            }));
+            if (isOpened) Run(TellOfPage(map, next));
         });
+    }
+
+    /// <summary>It leads away from here, so the gifts of the song come first.</summary>
+    private IEnumerator TellOfPage(MapDataPositionList map, MapDataPosition page)
+    {
+        yield return Wait.While(SV_Root.IsCovering);
+        if (isLeaving) yield break;
+        UGUI_Home.selectedSongMapIndex = page.id;
+        SceneManager.Instance.OpenPopup(Scenes.CongratUnlockMapPopup, new CongratUnlockMapPopupData(() =>
+        {
+            map.UnlockMap(TotalStars, page);
+            Menu();
+        }));
     }
 
     private void Fly(Box from)

@@ -35,7 +35,7 @@ internal sealed partial class BattleHall
     {
         switch (request)
         {
-            case Request.Login: return Login(player, data, Now);
+            case Request.Login: return Login(player, data);
             case Request.RoomList:
                 var listed = rooms.Values.Where(static room => !room.IsRanked).OrderBy(static room => room.IsInMatch).Take(MostRoomsListed);
                 return Answer(Outcome.Ok, new JsonObject { ["room_list"] = new JsonArray([.. listed.Select(static room => room.Outline())]) });
@@ -93,12 +93,12 @@ internal sealed partial class BattleHall
     private bool MayCallThemselves(BattlePlayer player, string id) =>
         id.Length > 0 && (id.StartsWith(Guest, StringComparison.Ordinal) || id == player.Account || !isAccount(id));
 
-    private static JsonObject Login(BattlePlayer player, JsonElement data, double now)
+    private JsonObject Login(BattlePlayer player, JsonElement data)
     {
         player.Introduce(data);
         player.IsLoggedIn = true;
         player.MostReports = Math.Clamp(data.Number("maxReport") ?? MostReports, 1, MostReports);
-        var answer = new JsonObject { ["sid"] = player.Sid, ["banTime"] = (int)Math.Max(player.BannedUntil - now, 0) };
+        var answer = new JsonObject { ["sid"] = player.Sid, ["banTime"] = (int)Math.Max(bans.GetValueOrDefault(player.Identity) - Now, 0) };
         // Who comes back in time finds the room again.
         if (player.Room is { } room) answer["room_id"] = room.Id;
         return Answer(Outcome.Ok, answer);
@@ -144,7 +144,7 @@ internal sealed partial class BattleHall
 
     private void Chat(BattlePlayer player, BattleRoom room, string? line)
     {
-        if (string.IsNullOrWhiteSpace(line) || Now < player.BannedUntil || Now - player.LastSpoke < BetweenLines) return;
+        if (string.IsNullOrWhiteSpace(line) || Now < bans.GetValueOrDefault(player.Identity) || Now - player.LastSpoke < BetweenLines) return;
         player.LastSpoke = Now;
         room.Tell(Push.Chat, new JsonObject { ["sid"] = player.Sid, ["content"] = line });
     }
@@ -154,7 +154,11 @@ internal sealed partial class BattleHall
     {
         if (reported == null || reported == player || !reported.Reporters.Add(player.Sid) || reported.Reporters.Count < reported.MostReports) return;
         reported.Reporters.Clear();
-        reported.BannedUntil = Now + BanTime;
+        foreach (var (identity, until) in bans)
+        {
+            if (until < Now) bans.Remove(identity);
+        }
+        bans[reported.Identity] = Now + BanTime;
         reported.Tell(Push.Reported, new JsonObject { ["banTime"] = (int)BanTime });
     }
 }

@@ -27,6 +27,10 @@ internal sealed partial class BattleHall(TimeProvider clock, IReadOnlyDictionary
     private readonly long start = clock.GetTimestamp();
     private readonly Dictionary<string, BattlePlayer> players = [];
     private readonly Dictionary<string, BattleRoom> rooms = [];
+
+    /// <summary>Until when somebody may not chat.</summary>
+    private readonly Dictionary<string, double> bans = [];
+
     private int lastRoom = FirstRoom - 1;
 
     private double Now => clock.GetElapsedTime(start).TotalSeconds;

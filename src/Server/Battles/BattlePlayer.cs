@@ -39,7 +39,8 @@ internal sealed class BattlePlayer(string sid, string key)
     /// <summary>So many reports end the right to chat for a while.</summary>
     public int MostReports { get; set; }
 
-    public double BannedUntil { get; set; }
+    /// <summary>Who they still are after a goodbye: their account, or else their device.</summary>
+    public string Identity => Account ?? Card["device_id"]?.GetValue<string>() ?? key;
 
     public double LastSpoke { get; set; } = double.MinValue;
 

@@ -40,6 +40,7 @@ public sealed class WindowHost : IDisposable
         if (!window.HasOpenGL) limiter.FrameRate = window.RefreshRate;
         Loop.Begin();
         signals = new QuitSignals();
+        LostDisplay.Watch(LeaveWithoutWindow);
         Screen.Open(display);
         Art.IsRedrawnAside = true;
         Screen.SizeWanted += window.Resize;
@@ -128,6 +129,14 @@ public sealed class WindowHost : IDisposable
 
     /// <summary>Only small things move, on a screen that says they do so softly, and nobody plays with them.</summary>
     private bool IsGentle => Loop.IsCalm && Time.RealNow - usedAt > UsedFor && display.ChangedShare < SmallChange;
+
+    /// <summary>The frame under way never ends, so everybody is told here, and what saves at the end of the process does.</summary>
+    private static void LeaveWithoutWindow()
+    {
+        Log.Error("screen", "The display has closed the connection");
+        Fault.Guard(null, Loop.Quit);
+        Environment.Exit(1);
+    }
 
     private void ShowFrame()
     {

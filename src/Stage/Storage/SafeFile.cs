@@ -35,12 +35,16 @@ public static class SafeFile
             }
             catch (Exception e) when (IsRefusal(e))
             {
-                if (tried < Tries)
+                bool isKnown;
+                lock (writing)
+                    isKnown = unread.Contains(path);
+                if (tried < Tries && !isKnown && MayPass(e))
                 {
                     Thread.Sleep(MillisecondsBetweenTries);
                     continue;
                 }
-                Log.Exception("storage", e, $"Reading {path}");
+                if (!isKnown)
+                    Log.Exception("storage", e, $"Reading {path}");
                 lock (writing)
                     unread.Add(path);
                 return null;
@@ -135,6 +139,9 @@ public static class SafeFile
             Log.Exception("storage", e, $"Keeping {path}");
         }
     }
+
+    /// <summary>Windows denies access to what is only held, too. Elsewhere that is for good, and a start would wait for each such file.</summary>
+    private static bool MayPass(Exception refusal) => refusal is IOException || OperatingSystem.IsWindows();
 
     private static bool IsRefusal(Exception e) => e is IOException or UnauthorizedAccessException;
 

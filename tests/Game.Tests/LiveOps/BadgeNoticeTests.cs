@@ -46,6 +46,9 @@ public sealed class BadgeNoticeTests
         talk.Go();
         rig.Seconds(1);
         SceneTree.FindAll<NotificationView>().Count().ShouldBe(1);
+        SceneManager.Instance.QuitGame();
+        rig.Seconds(0.5f);
+        SceneTree.FindAll<NotificationView>().ShouldBeEmpty("it makes room");
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Game.App;
 using Game.Core;
 using Game.Online;
 using Game.Tests.Gameplay;
+using Server;
 using Stage.Nodes;
 using Stage.Platform;
 using Stage.Storage;
@@ -13,9 +14,14 @@ public sealed class LobbyTests : IDisposable
 {
     private readonly SceneRig rig = new();
 
+    private readonly string folder = Directory.CreateTempSubdirectory("chordara-lobby").FullName;
+    private GameServer? server;
+
     public void Dispose()
     {
         SocketIOManager.Instance.Close();
+        if (server is { } running) Task.Run(async () => await running.DisposeAsync()).Wait();
+        Directory.Delete(folder, true);
         rig.Dispose();
     }
 
@@ -45,6 +51,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_while_the_host_starts_plays_too()
+    {
+        new SocketIOManager().Initialize(new ConfigSocketClient { url = StartServer() });
+        SocketIOManager.Instance.Connect(MutiplayerMode.CustomMatch);
+        rig.Until(SocketIOManager.Instance.IsConnected, "the connection");
+        SocketIOManager.Instance.Room = new RoomServerData { room_type = (int)ROOM_TYPE.NORMAL, status = (int)ROOM_STATUS.WAIT_SYNC, list_player_view = [new() { sid = "host" }, new() { sid = "own" }] };
+        SceneManager.Instance.OpenScene(Scenes.Lobby, ROOM_TYPE.NORMAL);
+        rig.Until(static () => SSSceneManager.Instance!.TopScreen == nameof(Scenes.GamePlayOnline), "the match");
+    }
+
+    [Fact]
     public void The_song_of_a_stranger_does_not_take_the_place_of_ones_own_files()
     {
         var own = SceneRig.Song(5);
@@ -55,6 +72,9 @@ public sealed class LobbyTests : IDisposable
         (song.NoteDataUrl, song.urlAudioFile).ShouldBe((own.NoteDataUrl, "https://elsewhere.example/other.ogg"));
         song.GetAudioFileName().ShouldNotBe(own.GetAudioFileName());
     }
+
+    /// <summary>Only for battles: the rest of the game stays alone. It starts away from the game's thread, which waits for it.</summary>
+    private string StartServer() => (server = Task.Run(() => GameServer.StartAsync(new ServerOptions(folder, IsQuiet: true))).Result).Address;
 
     private void Escape()
     {

@@ -70,6 +70,15 @@ public sealed class RoomChatTests : ProfileTest
         foreach (var text in new[] { "", ";", "hello;", "e9;", "e1", "e1;e1;e1;e1;e1;", "e01;" }) ChatFaces.Read(text).ShouldBeEmpty(text);
     }
 
+    [Fact]
+    public void Whoever_mutes_a_player_of_the_same_device_is_still_heard_by_themselves()
+    {
+        SocketIOManager.Instance.sid = "own";
+        BattlePlayers.Muted.AddUserMute("shared");
+        new ServerPlayerView { sid = "sister", user_id = "1", device_id = "shared" }.IsMuted().ShouldBeTrue();
+        new ServerPlayerView { sid = "own", user_id = "2", device_id = "shared" }.IsMuted().ShouldBeFalse();
+    }
+
     private static double Stage_Now => global::Stage.Frame.Time.RealNow;
 
     private void Say(string text, double after)

@@ -106,12 +106,31 @@ public sealed class ResultTests
         (SceneManager.Instance.CurrentScene == Scenes.MergeSceneUI_3).ShouldBe(isLed);
     }
 
-    private static void Play(ConfigSongDataItem song, int stars, float seconds, int revives = 0)
+    [Fact]
+    public void A_new_page_of_the_map_is_told_after_the_gifts_of_the_song_were_taken()
+    {
+        using var rig = new SceneRig();
+        Play(SceneRig.Song(1), 3, 20);
+        Play(SceneRig.Song(2), 3, 20);
+        Play(SceneRig.Song(3), 3, 20, boxes: 2);
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Until(() => SceneTree.Find<BoxCollectController>(hidden: false) != null, "the boxes");
+        rig.Seconds(6);
+        SceneTree.Find<CongratUnlockMapPopup>(hidden: false).ShouldBeNull();
+        var boxes = SceneTree.Find<BoxCollectController>()!;
+        boxes.OnBoxTap();
+        boxes.OnClaimBoxTap();
+        rig.Until(() => SceneTree.Find<GotReward>(hidden: false) != null, "the level's gift");
+        SceneTree.Find<GotReward>()!.OnKeyBack();
+        rig.Until(() => SceneTree.Find<CongratUnlockMapPopup>(hidden: false) != null, "the page");
+    }
+
+    private static void Play(ConfigSongDataItem song, int stars, float seconds, int revives = 0, int boxes = 0)
     {
         GlobalService.Instance.SetSongToPlay(song, song.ActionPhase, GAME_PLAY_MODE.NORMAL, "test", "");
         var run = SongRun.Current;
         run.Start("test");
-        (run.SecondsPlayed, run.Revives, run.TotalTiles, run.TilesHit) = (seconds, revives, 10, 10);
+        (run.SecondsPlayed, run.Revives, run.TotalTiles, run.TilesHit, run.BonusTiles) = (seconds, revives, 10, 10, boxes);
         for (var star = 1; star <= stars; star++) run.WinStar(star);
         run.End(RunOutcome.Completed, "user_quit");
     }

@@ -13,6 +13,21 @@ public class SafeFileTests
     }
 
     [Fact]
+    public void A_file_that_stays_locked_is_waited_for_once()
+    {
+        var file = Path.GetTempFileName();
+        using (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            SafeFile.Read(file).ShouldBeNull();
+            var again = System.Diagnostics.Stopwatch.StartNew();
+            SafeFile.Read(file).ShouldBeNull();
+            again.ElapsedMilliseconds.ShouldBeLessThan(500);
+        }
+        SafeFile.Read(file).ShouldBe([]);
+        File.Delete(file);
+    }
+
+    [Fact]
     public void What_could_not_be_written_takes_no_room()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

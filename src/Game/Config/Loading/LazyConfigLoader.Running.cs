@@ -104,7 +104,9 @@ public partial class LazyConfigLoader
     {
         step.isLocal = false;
         step.urlData = null;
-        using var request = WebRequest.Get(ContentDelivery.Url(step.configURL)).Send();
+        var address = ContentDelivery.Url(step.configURL);
+        if (!address.Contains("://")) yield break;
+        using var request = WebRequest.Get(address).Send();
         while (!request.IsOver) yield return null;
         if (request.Error == null) step.urlData = request.Text;
         else LogV2.LogWarning(LogV2Type.LOG_CONFIG, $"{step.StepName}: {request.Error}");

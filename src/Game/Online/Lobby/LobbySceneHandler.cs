@@ -54,13 +54,15 @@ public sealed partial class LobbySceneHandler : ClientHandler
             ShowRankLobby();
             StartJoinQuickMatch();
         }
-        else if (Room == null)
+        else if (Room is not { } room)
         {
             OnConnectionError(Localization.Get("870") + "\n" + Localization.Get("Battle.Room.Gone"), "Room null setup");
         }
         else
         {
             ShowNormalLobby();
+            // The host has started while this screen was on its way.
+            if (room.RoomStatus() == ROOM_STATUS.WAIT_SYNC) OnRoomMove2GamePlay(room);
         }
     }
 

@@ -48,7 +48,7 @@ public sealed partial class EditUserProfilePopUp : SVView
     private static void Build(Node node) => node.Add<EditUserProfilePopUp>(view =>
     {
         view.dialog = Dialog.Build(node, "Profile.Name", view.OnClose);
-        view.username = view.dialog.Content.AddPart<EntryField>().Show("Account.Name", 40);
+        view.username = view.dialog.Content.AddPart<EntryField>().Show("Account.Name", 40).OnSubmit(view.Save);
         view.take = view.dialog.Answer("Profile.Name.Take", view.Save, ButtonLook.Primary);
     });
 }

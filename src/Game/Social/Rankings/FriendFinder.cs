@@ -40,7 +40,7 @@ public sealed class FriendFinder : SVView
     {
         view.dialog = Dialog.Build(node, "Friends.Add", view.OnClose);
         view.dialog.Say(Words.Of("Friends.Add.Text", FacebookManager.Instance.Current?.name ?? "…"));
-        view.friend = view.dialog.Content.AddPart<EntryField>().Show("Account.Name", 16);
+        view.friend = view.dialog.Content.AddPart<EntryField>().Show("Account.Name", 16).OnSubmit(view.Add);
         view.dialog.Answer("Friends.Add", view.Add, ButtonLook.Primary);
     });
 }
