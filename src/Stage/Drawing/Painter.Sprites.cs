@@ -192,10 +192,13 @@ public sealed unsafe partial class Painter
 
         var takesLight = TakesLight && !IsTurned;
         Light? shown = null;
+        // Most sparks have the colour of the one before.
+        var colour = 0u;
         var count = 0;
         foreach (ref readonly var place in placements)
         {
-            if (takesLight && place is { Angle: 0, Scale: > 0 } && (light = sprite.Picture.LightIn(place.Colour | 0xff000000)) != null)
+            if (takesLight && colour != (place.Colour | 0xff000000)) light = sprite.Picture.LightIn(colour = place.Colour | 0xff000000);
+            if (takesLight && light != null && place is { Angle: 0, Scale: > 0 })
             {
                 if (light != shown) Hold(shown = light);
                 Shine(source, place, unit);
