@@ -20,13 +20,7 @@ public sealed class SteadyPlayTests
         rig.PlayTo(60);
         rig.Stage.Step = 1 / 60d;
         rig.PlayTo(61);
-        // A spark's colour may still prove worth a copy, which is made once: not in each of these times.
-        var least = Enumerable.Range(0, 3).Min(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            rig.Stage.Frames(300);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        });
+        var least = rig.Stage.LeastAllocated();
         Screen.Close();
         least.ShouldBe(0);
         rig.Engine.IsInFeverMode().ShouldBeTrue();

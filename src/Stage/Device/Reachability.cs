@@ -7,7 +7,10 @@ public static class Reachability
 {
     private static readonly Lazy<Watcher> watcher = new(() => new Watcher());
 
-    public static bool IsOnline => watcher.Value.IsOnline;
+    /// <summary>Takes the place of the machine's own answer, so that tests pass without a network too.</summary>
+    public static bool? Assumed { get; set; }
+
+    public static bool IsOnline => Assumed ?? watcher.Value.IsOnline;
 
     /// <summary>Asking the system takes milliseconds, so it is asked only after something changed.</summary>
     private sealed class Watcher

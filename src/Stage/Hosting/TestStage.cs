@@ -31,6 +31,26 @@ public sealed class TestStage : IDisposable
 
     public void Seconds(double seconds) => Frames((int)Math.Round(seconds / Step));
 
+    /// <summary>
+    /// The least that 60 frames leave to the collector, of ten times. What is made once (the copy of a spark's colour, say)
+    /// comes whenever another thread has it ready, so it may fall into any of them.
+    /// </summary>
+    public long LeastAllocated(Action? beforeEach = null)
+    {
+        var least = long.MaxValue;
+        for (var time = 0; time < 10; time++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 60; i++)
+            {
+                beforeEach?.Invoke();
+                Frames();
+            }
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+
     /// <summary>Runs until the condition holds; false when the limit comes first. Real threads get time to answer.</summary>
     public bool Until(Func<bool> condition, double limit = 10)
     {

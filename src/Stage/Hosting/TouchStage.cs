@@ -36,6 +36,9 @@ public sealed class TouchStage : IDisposable
 
     public void Frames(int count = 1) => stage.Frames(count);
 
+    /// <summary>The least that 60 frames leave to the collector, of ten times.</summary>
+    public long LeastAllocated() => stage.LeastAllocated();
+
     public void Seconds(double seconds) => stage.Seconds(seconds);
 
     /// <inheritdoc cref="TestStage.Until"/>

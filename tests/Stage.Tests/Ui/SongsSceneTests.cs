@@ -31,10 +31,8 @@ public sealed class SongsSceneTests : IDisposable
         SongsScene.Build(stage.Canvas.Box, 10_000, played.Add);
         stage.Canvas.Box.AddBox("Column").With<VerticalLayout>();
         stage.Frames(60);
-        var (runs, before) = (Layouts.Runs, GC.GetAllocatedBytesForCurrentThread());
-        stage.Frames(60);
-        // The measurement itself takes a little.
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(200);
+        var runs = Layouts.Runs;
+        stage.LeastAllocated().ShouldBe(0);
         Layouts.Runs.ShouldBe(runs);
     }
 }

@@ -37,13 +37,6 @@ public sealed class LanesSceneTests : IDisposable
     {
         var lanes = LanesScene.Build(stage.Scene, "Perfect!");
         stage.Frames(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++)
-        {
-            lanes.LocalPosition -= new Vector3(0, 0.05f, 0);
-            stage.Frames();
-        }
-        // The measurement itself takes a little.
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(200);
+        stage.LeastAllocated(() => lanes.LocalPosition -= new Vector3(0, 0.05f, 0)).ShouldBe(0);
     }
 }
