@@ -3,12 +3,15 @@ namespace Game.Content;
 /// <summary>Writes the content client's files away from the game's thread, in the order asked for. Each is old or new, never half.</summary>
 internal static class FileService
 {
-    private const int LongestWaitAtEnd = 2000;
+    private const int LongestWait = 2000;
 
     private static readonly Lock ordering = new();
     private static Task last = Task.CompletedTask;
 
-    static FileService() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => last.Wait(LongestWaitAtEnd);
+    static FileService() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Finish();
+
+    /// <summary>Waits for what is being written.</summary>
+    public static void Finish() => last.Wait(LongestWait);
 
     /// <param name="content">Made in the background too.</param>
     /// <returns>Whether the file was written.</returns>
