@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Content;
 
 /// <summary>Writes the content client's files away from the game's thread, in the order asked for. Each is old or new, never half.</summary>
@@ -13,28 +15,20 @@ internal static class FileService
     /// <summary>Waits for what is being written.</summary>
     public static void Finish() => last.Wait(LongestWait);
 
-    /// <param name="content">Made in the background too.</param>
+    /// <param name="onFail">Told on the game's thread when the text could not be kept.</param>
+    public static void Write(string fileName, string text, Action? onFail = null) => MainThread.Answer(WriteAsync(fileName, Encoding.UTF8.GetBytes(text)), isWritten =>
+    {
+        if (!isWritten) onFail?.Invoke();
+    });
+
     /// <returns>Whether the file was written.</returns>
-    public static Task<bool> WriteAsync(string fileName, Func<byte[]> content)
+    public static Task<bool> WriteAsync(string fileName, byte[] content)
     {
         lock (ordering)
         {
-            var writing = last.ContinueWith(_ => Write(fileName, content), TaskScheduler.Default);
+            var writing = last.ContinueWith(_ => FileUtilities.SaveFile(content, fileName) != null, TaskScheduler.Default);
             last = writing;
             return writing;
-        }
-    }
-
-    private static bool Write(string fileName, Func<byte[]> content)
-    {
-        try
-        {
-            return FileUtilities.SaveFile(content(), fileName) != null;
-        }
-        catch (InvalidOperationException)
-        {
-            // The game changed the record while it was being written down; the next save has it whole.
-            return false;
         }
     }
 }
