@@ -22,7 +22,7 @@ public class DamagedFileTests
             var generator = new MidiGeneratorNew(new ChartOptions(), random);
             var answers = 0;
             var allocated = GC.GetAllocatedBytesForCurrentThread();
-            var started = Environment.CpuUsage.TotalTime;
+            var started = Effort.Now;
 
             void Charted(List<NoteData> notes)
             {
@@ -41,7 +41,7 @@ public class DamagedFileTests
             else generator.GenerateNotes(bytes, song, null, (notes, _) => Charted(notes), Failed);
 
             answers.ShouldBe(1, $"file {i}");
-            (Environment.CpuUsage.TotalTime - started).ShouldBeLessThan(TimeSpan.FromSeconds(1), $"file {i}");
+            (Effort.Now - started).ShouldBeLessThan(TimeSpan.FromSeconds(1), $"file {i}");
             (GC.GetAllocatedBytesForCurrentThread() - allocated).ShouldBeLessThan(300_000_000, $"file {i}");
         }
         charts.ShouldBeGreaterThan(50);

@@ -75,7 +75,7 @@ public class CatalogueTests : ConfigTest
         var frames = table.ManualParseDataSequence(text.ToString(), null);
         var slices = new List<double>();
         TimeSpan started;
-        do started = Environment.CpuUsage.TotalTime;
+        do started = Effort.Now;
         while (frames.MoveNext() && Note());
 
         // The odd slice may meet the collector; a pause is what comes again and again.
@@ -84,7 +84,7 @@ public class CatalogueTests : ConfigTest
 
         bool Note()
         {
-            slices.Add((Environment.CpuUsage.TotalTime - started).TotalMilliseconds);
+            slices.Add((Effort.Now - started).TotalMilliseconds);
             return true;
         }
     }
