@@ -101,8 +101,7 @@ public sealed class SoundDevice : IDisposable
         else if (now >= nextLook)
         {
             nextLook = now + PlatformClock.Second;
-            if (AudioOutput.TakeDevicesChanged() || card != null && card.HasMoved())
-                Reconnect();
+            Look();
         }
     }
 
@@ -161,32 +160,35 @@ public sealed class SoundDevice : IDisposable
         card = found;
         if (card != null)
         {
+            silence?.Dispose();
+            silence = null;
             card.Start(FillFollowing);
         }
-        else
+        else if (silence == null)
         {
             Log.Info("sound", $"No sound device, playing in silence: {problem}");
             silence = new SilentOutput(Rate, time, FillExactly);
         }
     }
 
-    private void Reconnect()
+    /// <summary>Sees where the sound goes now, and finds it another way when that is nowhere.</summary>
+    private void Look()
     {
-        if (card != null && AudioOutput.HasDevices)
+        var devicesChanged = AudioOutput.TakeDevicesChanged();
+        if (card != null && !card.IsLost())
         {
-            // The system has moved the open stream to its new device by itself.
+            // The system moves the open stream to its new device by itself.
             card.Refresh();
         }
-        else if (card != null)
+        else if (card != null || devicesChanged || AudioOutput.HasServer)
         {
-            card.Dispose();
-            Connect(null, "the last one was taken away");
-        }
-        else if (AudioOutput.TryOpen(Rate, out var problem) is { } found)
-        {
-            silence!.Dispose();
-            silence = null;
-            Connect(found, problem);
+            if (card != null)
+            {
+                card.Dispose();
+                SkipUnheard();
+            }
+
+            Connect(AudioOutput.TryOpen(Rate, out var problem), problem);
         }
 
         var name = card?.Name ?? "";
@@ -194,5 +196,15 @@ public sealed class SoundDevice : IDisposable
             return;
         Name = name;
         Frame.Fault.Raise(NameChanged, name);
+    }
+
+    /// <summary>Lets pass what a lost card never asked for: the song goes on where its clock says.</summary>
+    private void SkipUnheard()
+    {
+        var samples = new float[2 * Mixer.Block];
+        // Where more is missing, the game stood still as well.
+        var missing = Math.Min(clock.FrameAt(time()) - Mixer.Frames, 5 * Rate);
+        for (; missing > 0; missing -= Mixer.Block)
+            Mixer.Mix(samples);
     }
 }
