@@ -13,7 +13,7 @@ public sealed unsafe class AudioOutput : IDisposable
     private const int BytesPerFrame = 2 * sizeof(float);
     private const int MostFrames = 4096;
 
-    /// <summary>A server that asks for nothing this long has ended. Wireless devices take a second to begin.</summary>
+    /// <summary>PipeWire tells nobody when it ends, it only asks no more. Wireless devices take a second to begin.</summary>
     private const long MostWait = 2 * PlatformClock.Second;
 
     private static volatile bool devicesChanged;
@@ -30,7 +30,7 @@ public sealed unsafe class AudioOutput : IDisposable
     {
         this.stream = stream;
         Rate = rate;
-        Refresh();
+        ReadLatency();
     }
 
     /// <param name="samples">To be filled, left and right taking turns.</param>
@@ -40,7 +40,8 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Whether sound goes through a server of the system. It may end and begin again, and nothing tells of the new one.</summary>
     public static bool HasServer => server != null;
 
-    public string Name { get; private set; } = "";
+    /// <summary>What the system calls the device that is heard now. It moves the sound to another by itself and may tell nobody.</summary>
+    public string Name => SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream)) ?? "";
 
     /// <summary>Frames a second that it asks for.</summary>
     public int Rate { get; }
@@ -115,12 +116,12 @@ public sealed unsafe class AudioOutput : IDisposable
     /// <summary>Whether its device or its server is gone and nothing took their place. If it still runs, it does so at no sure pace.</summary>
     public bool IsLost()
     {
-        if (HasServer && PlatformClock.Now - Volatile.Read(ref asked) > MostWait)
+        if (server == "pipewire" && PlatformClock.Now - Volatile.Read(ref asked) > MostWait)
             return true;
-        var name = Unsafe_SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream));
+        var name = Name;
         using var devices = SDL_GetAudioPlaybackDevices();
         for (var i = 0; i < devices?.Count; i++)
-            if (Unsafe_SDL_GetAudioDeviceName(devices[i]) == name)
+            if (SDL_GetAudioDeviceName(devices[i]) == name)
                 return false;
         return true;
     }
@@ -134,24 +135,6 @@ public sealed unsafe class AudioOutput : IDisposable
         self = GCHandle.Alloc(this);
         SDL_SetAudioStreamGetCallback(stream, &Serve, GCHandle.ToIntPtr(self));
         SDL_ResumeAudioStreamDevice(stream);
-    }
-
-    /// <summary>
-    /// Reads anew what the device is called and how long it takes. The system tells nobody when the player only chose another one,
-    /// so this must be called now and then; it may wait for a request that is being served.
-    /// </summary>
-    public void Refresh()
-    {
-        var device = SDL_GetAudioStreamDevice(stream);
-        SDL_AudioSpec spec;
-        int frames;
-        if (SDL_GetAudioDeviceFormat(device, &spec, &frames) && spec.freq > 0)
-        {
-            // One buffer sounds while the next is filled. It is as large as the device settled on, not as was asked for.
-            Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
-        }
-
-        Name = SDL_GetAudioDeviceName(device) ?? "";
     }
 
     public void Dispose()
@@ -170,12 +153,23 @@ public sealed unsafe class AudioOutput : IDisposable
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>Asked while the device asks for samples, this waits for nobody. Elsewhere it may wait seconds for a device that is being opened.</summary>
+    private void ReadLatency()
+    {
+        SDL_AudioSpec spec;
+        int frames;
+        // One buffer sounds while the next is filled. It is as large as the device settled on, not as was asked for.
+        if (SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(stream), &spec, &frames) && spec.freq > 0)
+            Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Serve(nint userdata, SDL_AudioStream* stream, int needed, int total)
     {
         var output = (AudioOutput)GCHandle.FromIntPtr(userdata).Target!;
         var now = PlatformClock.Now;
         Volatile.Write(ref output.asked, now);
+        output.ReadLatency();
         var heard = now + Volatile.Read(ref output.latency);
         var frames = (needed + BytesPerFrame - 1) / BytesPerFrame;
         while (frames > 0)

@@ -144,6 +144,7 @@ public sealed class SoundDevice : IDisposable
     /// <summary>For an output whose requests come at uneven times.</summary>
     internal void FillFollowing(Span<float> samples, long heard)
     {
+        SkipMissed(samples, heard);
         clock.Follow(Mixer.Frames, samples.Length / 2, heard);
         Mixer.Mix(samples);
     }
@@ -151,8 +152,16 @@ public sealed class SoundDevice : IDisposable
     /// <summary>For an output that knows the moment exactly.</summary>
     private void FillExactly(Span<float> samples, long heard)
     {
+        SkipMissed(samples, heard);
         clock.Set(Mixer.Frames, heard);
         Mixer.Mix(samples);
+    }
+
+    /// <summary>After an output stood still or was replaced, the song goes on where it would be by now.</summary>
+    private void SkipMissed(Span<float> unused, long heard)
+    {
+        for (var missed = clock.Missed(Mixer.Frames, heard); missed > 0; missed -= unused.Length / 2)
+            Mixer.Mix(unused);
     }
 
     private void Connect(AudioOutput? found, string problem)
@@ -175,19 +184,9 @@ public sealed class SoundDevice : IDisposable
     private void Look()
     {
         var devicesChanged = AudioOutput.TakeDevicesChanged();
-        if (card != null && !card.IsLost())
+        if (card?.IsLost() ?? (devicesChanged || AudioOutput.HasServer))
         {
-            // The system moves the open stream to its new device by itself.
-            card.Refresh();
-        }
-        else if (card != null || devicesChanged || AudioOutput.HasServer)
-        {
-            if (card != null)
-            {
-                card.Dispose();
-                SkipUnheard();
-            }
-
+            card?.Dispose();
             Connect(AudioOutput.TryOpen(Rate, out var problem), problem);
         }
 
@@ -196,15 +195,5 @@ public sealed class SoundDevice : IDisposable
             return;
         Name = name;
         Frame.Fault.Raise(NameChanged, name);
-    }
-
-    /// <summary>Lets pass what a lost card never asked for: the song goes on where its clock says.</summary>
-    private void SkipUnheard()
-    {
-        var samples = new float[2 * Mixer.Block];
-        // Where more is missing, the game stood still as well.
-        var missing = Math.Min(clock.FrameAt(time()) - Mixer.Frames, 5 * Rate);
-        for (; missing > 0; missing -= Mixer.Block)
-            Mixer.Mix(samples);
     }
 }
