@@ -93,11 +93,11 @@ internal sealed class SceneRig : IDisposable
     public void Until(Func<bool> condition, string what, double limit = 20) => stage.Until(condition, limit).ShouldBeTrue($"{what} did not come");
 
     /// <summary>Waits for what other threads bring. Frames take their time, or the clock would run far ahead of them.</summary>
-    public void Await(Func<bool> condition, string what) => Until(() =>
+    public void Await(Func<bool> condition, string what, double limit = 20) => Until(() =>
     {
         Thread.Sleep(1);
         return condition();
-    }, what);
+    }, what, limit);
 
     private void TapScreen(Vector2 place)
     {
