@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
@@ -12,6 +13,8 @@ public sealed class TopBarController : Component
 {
     /// <summary>Other screens have a way out at that place.</summary>
     private bool isAtHome = true;
+
+    private bool isGoingHome = true;
 
     private Box atHome = null!;
 
@@ -32,11 +35,15 @@ public sealed class TopBarController : Component
         this.Hear(MessageBusType.OnChangeScene, OnChangeScene);
     }
 
-    private void OnChangeScene(Message message)
+    /// <summary>What belongs to the next screen waits until the old one is out of sight.</summary>
+    protected override void Update()
     {
-        isAtHome = message.data is Scenes.MergeSceneUI_3;
+        if (isGoingHome == isAtHome || SmoothSwichScene.IsOldInSight) return;
+        isAtHome = isGoingHome;
         RefreshIcon();
     }
+
+    private void OnChangeScene(Message message) => isGoingHome = message.data is Scenes.MergeSceneUI_3;
 
     private void OnChanged(Message message) => RefreshIcon();
 
