@@ -14,7 +14,7 @@ public sealed class TopBarController : Component
     /// <summary>Other screens have a way out at that place.</summary>
     private bool isAtHome = true;
 
-    private bool isGoingHome = true;
+    private bool isGoingHome = true, isNews;
 
     private Box atHome = null!;
 
@@ -38,12 +38,17 @@ public sealed class TopBarController : Component
     /// <summary>What belongs to the next screen waits until the old one is out of sight.</summary>
     protected override void Update()
     {
-        if (isGoingHome == isAtHome || SmoothSwichScene.IsOldInSight) return;
+        // The cover only begins at the end of the frame.
+        if (isNews || isGoingHome == isAtHome || SmoothSwichScene.IsOldInSight)
+        {
+            isNews = false;
+            return;
+        }
         isAtHome = isGoingHome;
         RefreshIcon();
     }
 
-    private void OnChangeScene(Message message) => isGoingHome = message.data is Scenes.MergeSceneUI_3;
+    private void OnChangeScene(Message message) => (isGoingHome, isNews) = (message.data is Scenes.MergeSceneUI_3, true);
 
     private void OnChanged(Message message) => RefreshIcon();
 
