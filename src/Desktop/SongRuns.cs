@@ -62,23 +62,36 @@ internal sealed class SongRuns : Component
     {
         if (!Options.Autoplay && !Options.Once || Time.RealNow < lookAt) return;
         lookAt = Time.RealNow + BetweenLooks;
-        if (SceneTree.Find<ContinuePopUpAB_Apr1>(hidden: false) is { } offer) Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
-        else if (SceneTree.Find<ResultSceneController>(hidden: false) is { } result) Do(result, BeforeNext, Options.Once ? Loop.Quit : result.OnNextClick);
-        else if (Options.Autoplay && SceneTree.Find<MusicalizationTut>(hidden: false) is { IsShown: true } tiles) Do(tiles, BeforeClose, tiles.OnCloseClick);
-        else if (Options.Autoplay && SceneTree.Find<TutorialImprov>(hidden: false) is { IsShown: true } lesson) Do(lesson, BeforeClose, lesson.OnCloseClick);
-        else if (Options.Autoplay && SceneTree.Find<PerfectAreaOnboardingPopup>(hidden: false) is { } line) Do(line, BeforeAnswer, line.ButtonNoThanks_OnClick);
-        else if (Options.Autoplay && SceneTree.Find<TileStart>(hidden: false) is { } start) Do(start, BeforeStart, () => Tap(start.lane));
-        else if (Options.Autoplay && WaitingTile() is { } tile) Do(tile, BeforeAnswer, () => Tap(tile.lane));
-        else actedOn = null;
+        if (!LeaveRun() && !(Options.Autoplay && PlayOn())) actedOn = null;
     }
 
+    /// <summary>Answers what comes at the end of a run.</summary>
+    private bool LeaveRun()
+    {
+        if (Seen<ContinuePopUpAB_Apr1>() is { } offer) return Do(offer, BeforeAnswer, Options.Once ? offer.FinishGame : offer.ContinueGameFree);
+        return Seen<ResultSceneController>() is { } result && Do(result, BeforeNext, Options.Once ? Loop.Quit : result.OnNextClick);
+    }
+
+    /// <summary>Closes the lessons, and taps the tile that the song waits for.</summary>
+    private bool PlayOn()
+    {
+        if (Seen<MusicalizationTut>() is { IsShown: true } tiles) return Do(tiles, BeforeClose, tiles.OnCloseClick);
+        if (Seen<TutorialImprov>() is { IsShown: true } lesson) return Do(lesson, BeforeClose, lesson.OnCloseClick);
+        if (Seen<PerfectAreaOnboardingPopup>() is { } line) return Do(line, BeforeAnswer, line.ButtonNoThanks_OnClick);
+        if (Seen<TileStart>() is { } start) return Do(start, BeforeStart, () => Tap(start.lane));
+        return WaitingTile() is { } tile && Do(tile, BeforeAnswer, () => Tap(tile.lane));
+    }
+
+    private static T? Seen<T>() where T : Component => SceneTree.Find<T>(hidden: false);
+
     /// <summary>Acts on what has come, after a moment in which it can be seen, and again should it still be there.</summary>
-    private void Do(object on, float delay, Action act)
+    private bool Do(object on, float delay, Action act)
     {
         if (actedOn != on) (actedOn, actAt) = (on, Time.RealNow + delay);
-        if (Time.RealNow < actAt) return;
+        if (Time.RealNow < actAt) return true;
         actAt = Time.RealNow + delay;
         act();
+        return true;
     }
 
     /// <summary>The tile with which a revived run goes on.</summary>

@@ -1,4 +1,3 @@
-using Game.Charts;
 using Game.Gameplay.Engine;
 using Stage.Nodes;
 

@@ -27,6 +27,8 @@ public sealed class SpectatorTests
         (engine.spectatorReady, engine.source!.Volume).ShouldBe((false, 0));
         rig.PlayFor(0.2);
         (engine.spectatorReady, engine.source.Volume).ShouldBe((true, 1));
+        engine.activeTiles.ShouldContain(tile => IsSeen(engine, tile));
+        engine.endLoopTime.ShouldBe(0, 0.02f, "the next round begins when it does for those who still play");
 
         rig.Grades.Clear();
         engine.inspectedPlayer.score += 6;
@@ -35,4 +37,8 @@ public sealed class SpectatorTests
         Counter.score.ShouldBe(0);
         rig.Heard.ShouldBe(engine.elapsedTime + engine.delaySync, 0.005);
     }
+
+    private static bool IsSeen(GamePlayCore engine, TileBase tile) =>
+        engine.left!.Position.X < tile.Node.Position.X && tile.Node.Position.X < engine.right!.Position.X
+        && engine.bottom!.Position.Y < tile.GetYTop() && tile.Node.Position.Y < engine.top!.Position.Y;
 }

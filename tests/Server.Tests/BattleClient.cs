@@ -84,6 +84,5 @@ internal sealed class BattleClient : IDisposable
         // Not the goodbye that players say. The server has noticed once it lets go of its end.
         await raw.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
         await Record.ExceptionAsync(() => raw.ReceiveAsync(new byte[1000], CancellationToken.None));
-        await Task.Delay(20);
     }
 }

@@ -150,7 +150,6 @@ public sealed class BattleTests : ServerTest
         clock.Pass(36);
         await anna.Hear(ErrorToPlay);
         (await ben.Hear(Kicked)).GetProperty("reason").GetInt32().ShouldBe(2);
-        await Task.Delay(120);
         (await anna.Ask(2)).GetProperty("room_list").GetArrayLength().ShouldBe(0);
     }
 
@@ -167,22 +166,14 @@ public sealed class BattleTests : ServerTest
         await anna.Hear(Places);
         await BattleClient.Break(Server.Address, key);
 
-        clock.Pass(seconds);
         // Alone and without the lead, Anna plays on.
-        for (var score = 1; !isInTime; score++)
-        {
-            await anna.Tell(Score, score);
-            if ((await anna.Heard()).Exists(static push => push.GetProperty("type").GetInt32() == RoomInfo)) break;
-            clock.Pass(seconds);
-            await Task.Delay(60);
-        }
+        clock.Pass(seconds);
         // What the last connection was called may have been lost too.
         using var back = await BattleClient.Enter(Server.Address, "Ben", key, "somebody");
         (back.Sid == ben.Sid).ShouldBe(isInTime);
         (await back.Code(Fetch)).ShouldBe(isInTime ? 1 : 3);
         // From then on they are there like anybody else.
         clock.Pass(15);
-        await Task.Delay(120);
         await anna.Tell(Score, 41);
         Standing(await anna.Hear(isInTime ? Places : Finish)).ShouldBe([(anna.Sid, 41, 1), (ben.Sid, 40, 2)]);
     }
@@ -213,20 +204,15 @@ public sealed class BattleTests : ServerTest
         using var anna = await Enter("Anna");
         await anna.Tell(QuickMatch);
         await anna.Hear(RoomInfo);
-        var moved = default(JsonElement);
-        for (var i = 0; i < 100 && moved.ValueKind == JsonValueKind.Undefined; i++)
-        {
-            clock.Pass(2);
-            await Task.Delay(60);
-            moved = (await anna.Heard()).Find(static push => push.GetProperty("type").GetInt32() == Moved);
-        }
+        for (var i = 0; i < 7; i++) clock.Pass(2);
+        var moved = await anna.Hear(Moved);
         moved.GetProperty("list_player_view").GetArrayLength().ShouldBe(4);
         moved.GetProperty("songData").GetProperty("midFile").GetString()!.ShouldStartWith("local_song/");
         await anna.Tell(Ready);
         await anna.Hear(ReadyToPlay);
         clock.Pass(30);
         Standing(await anna.Hear(Places)).Count(static row => row.Score > 0).ShouldBeGreaterThan(0);
-        await anna.Tell(Miss, 0);
+        await anna.Ask(Miss, 0);
         clock.Pass(600);
         var finish = Standing(await anna.Hear(Finish));
         finish.Select(static row => row.Score).ShouldBeInOrder(SortDirection.Descending);

@@ -12,13 +12,15 @@ public sealed class SeasonTests : ServerTest
 
     protected override TimeProvider Clock => clock;
 
-    [Fact]
+    // The battles don't wait for the disk, so the test does.
+    [Fact(Timeout = 60_000)]
     public async Task A_ranked_battle_counts_once_and_the_season_pays_for_it_once()
     {
+        var stop = TestContext.Current.CancellationToken;
         var token = await Account("Anna");
         (await Play(token)).TryGetProperty("season_ticket", out _).ShouldBeFalse("it counts by itself");
         var season = (await Ask("fetchSeason")).GetProperty("data").GetProperty("season").GetInt32();
-        for (var i = 0; i < 50 && (await Ask("rankMe", null, token)).GetProperty("battle_points").GetInt32() == 0; i++) await Task.Delay(20);
+        while ((await Ask("rankMe", null, token)).GetProperty("battle_points").GetInt32() == 0) await Task.Delay(20, stop);
         (await Ask("rankMe", null, token)).GetProperty("rank_me").GetInt32().ShouldBePositive();
         (await Ask("top")).GetProperty("data").EnumerateArray().ShouldContain(static row => row.GetProperty("facebook_name").GetString() == "Anna");
         (await Code("getUserSeason", new { season }, token)).ShouldBe(1, "it still runs");
@@ -49,7 +51,7 @@ public sealed class SeasonTests : ServerTest
             {
                 foreach (var row in (await Ask("top")).GetProperty("data").EnumerateArray())
                     if (row.GetProperty("facebook_name").GetString() == "Anna") return row.GetProperty("avatarType").GetString();
-                await Task.Delay(20);
+                await Task.Delay(20, stop);
             }
         }
     }
@@ -71,19 +73,15 @@ public sealed class SeasonTests : ServerTest
     private async Task<JsonElement> Play(string? token)
     {
         using var player = await BattleClient.Enter(Server.Address, "Anna", token: token);
-        await player.Tell(QuickMatch);
-        for (var i = 0; i < 5; i++)
-        {
-            clock.Pass(7);
-            await Task.Delay(120);
-        }
+        await player.Ask(QuickMatch);
+        for (var i = 0; i < 5; i++) clock.Pass(7);
         await player.Hear(Moved);
         await player.Tell(Ready);
         await player.Hear(ReadyToPlay);
         clock.Pass(20);
         await player.Tell(Score, 20);
-        await player.Tell(Miss, 20);
-        await player.Heard();
+        // The others may be out already, and then the end is told at once.
+        await player.Ask(Miss, 20);
         clock.Pass(600);
         return await player.Hear(Finish);
     }

@@ -34,6 +34,7 @@ public sealed partial class MidiGeneratorNew
         }
         catch (Exception e)
         {
+            LogV2.LogException(e);
             onError("GenHarvex: exception: " + e.Message);
             return;
         }

@@ -80,6 +80,7 @@ public sealed partial class MidiGeneratorNew(ChartOptions options, Random? rando
         }
         catch (Exception e)
         {
+            LogV2.LogException(e);
             onError((musicalization ? "ParseME: exception: " : "ParseOld: exception: ") + e.Message);
             return;
         }

@@ -141,12 +141,12 @@ public partial class TroveHelper
         if (needSaveSearch)
         {
             needSaveSearch = false;
-            Write(CACHE_SEARCH_SONG, FileUtilities.EncodeData(JsonMapper.Write(cacheSearchSong)), () => needSaveSearch = true);
+            FileService.Write(CACHE_SEARCH_SONG, FileUtilities.EncodeData(JsonMapper.Write(cacheSearchSong)), () => needSaveSearch = true);
         }
         if (needSaveDiscovery)
         {
             needSaveDiscovery = false;
-            Write(CACHE_DISCOVERY_SONG, JsonMapper.Write(cacheDiscovery), () => needSaveDiscovery = true);
+            FileService.Write(CACHE_DISCOVERY_SONG, JsonMapper.Write(cacheDiscovery), () => needSaveDiscovery = true);
         }
     }
 
@@ -156,10 +156,5 @@ public partial class TroveHelper
         if (FileUtilities.LoadFile(file) is { } bytes) return Encoding.UTF8.GetString(bytes);
         LogV2.LogError("data null: " + file);
         return null;
-    }
-
-    private static async void Write(string file, string text, Action? onFail = null)
-    {
-        if (!await FileService.WriteAsync(file, () => Encoding.UTF8.GetBytes(text))) onFail?.Invoke();
     }
 }

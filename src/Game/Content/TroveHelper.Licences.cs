@@ -96,7 +96,7 @@ public partial class TroveHelper
             ConfigManager.Instance.configSongData?.RemoveFromIndex(song);
             ConfigManager.Instance.ConfigSongDataSummary.RemoveSongFromMainList(song.id);
         }
-        Write(CACHE_FILTERD, JsonMapper.Write(filterTable.Values.Select(static song => song.id).Where(static id => id >= 1).ToList()));
+        FileService.Write(CACHE_FILTERD, JsonMapper.Write(filterTable.Values.Select(static song => song.id).Where(static id => id >= 1).ToList()));
         filterTable.Clear();
         FilterFinished = true;
     }

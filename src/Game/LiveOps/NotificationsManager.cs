@@ -5,7 +5,7 @@ using Stage.Storage;
 namespace Game.LiveOps;
 
 /// <summary>How much waits behind each menu button, for the markers on them.</summary>
-public partial class NotificationsManager
+public class NotificationsManager
 {
     private static NotificationsManager? instance;
 

@@ -25,7 +25,7 @@ public static class PlaylistAutoplay
         if (message.data is Scenes.MergeSceneUI_3) announced = null;
         if (PlaylistManager.instance is not { IsPlayingPlaylistMode: true } manager) return;
         // Whoever leaves a song, or the results for the menu, wants something else.
-        if (message.data is Scenes.MergeSceneUI_3 || SongRun.Current.EndReason == "user_quit") manager.SetIsPlayingPlaylistMode(false, "");
+        if (message.data is Scenes.MergeSceneUI_3 || SongRun.Current.Outcome == RunOutcome.Quit) manager.SetIsPlayingPlaylistMode(false, "");
         else if (message.data is Scenes.ResultUI)
         {
             if (announced == null || announced.Equals(SongRun.Current.Song)) announced = manager.GetNextAutoplaySong();

@@ -3,7 +3,7 @@ using Game.Profile;
 namespace Game.Playlists;
 
 /// <summary>All playlists, and the one that changed.</summary>
-public partial class PlaylistEventArgs(List<Playlist> playlists, Playlist? lastUpdatedPlaylist, EventType eventType = EventType.LOAD) : EventArgs
+public class PlaylistEventArgs(List<Playlist> playlists, Playlist? lastUpdatedPlaylist, EventType eventType = EventType.LOAD) : EventArgs
 {
     public List<Playlist> playlists = playlists;
     public Playlist? lastUpdatedPlaylist = lastUpdatedPlaylist;

@@ -3,7 +3,7 @@ using Game.Config;
 namespace Game.Profile;
 
 /// <summary>By how much scores are multiplied: the player's own multiplier, a booster for one game, and boosters with a time.</summary>
-public static partial class MultiplierSystem
+public static class MultiplierSystem
 {
     private const int DefaultCap = 20;
 

@@ -34,7 +34,7 @@ internal sealed class BattleService
     public static void Map(WebApplication app, ServerOptions options)
     {
         var service = new BattleService(options);
-        var timer = new Timer(_ => service.hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
+        var timer = options.Clock.CreateTimer(_ => service.hall.Step(), null, TimeSpan.Zero, BattleHall.BetweenSteps);
         app.Lifetime.ApplicationStopping.Register(() =>
         {
             timer.Dispose();
@@ -75,7 +75,7 @@ internal sealed class BattleService
     {
         var connection = Meet();
         served[connection.Id] = connection;
-        _ = connection.Run(isSocket);
+        connection.Begin(isSocket);
         if (!isSocket)
         {
             await connection.Answer(context).ConfigureAwait(false);

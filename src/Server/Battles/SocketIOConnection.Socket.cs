@@ -19,6 +19,8 @@ internal sealed partial class SocketIOConnection
         {
             Drop();
             await writing.ConfigureAwait(false);
+            // The client sees the end once the hall knows of it.
+            await running.ConfigureAwait(false);
             socket.Abort();
         }
     }

@@ -26,6 +26,7 @@ internal sealed partial class SocketIOConnection
     private bool isConnected;
     private long second;
     private int packets;
+    private Task running = Task.CompletedTask;
 
     /// <summary>Known to the client alone, which shows it with each of its requests.</summary>
     public string Id { get; } = Guid.NewGuid().ToString("N");
@@ -53,8 +54,10 @@ internal sealed partial class SocketIOConnection
     /// <summary>What waits for it does not go on in the caller's place, who may hold the hall.</summary>
     public void Drop() => _ = end.CancelAsync();
 
+    public void Begin(bool isOverSocket) => running = Run(isOverSocket);
+
     /// <summary>Greets the client, and asks whether it is there until either side ends the connection.</summary>
-    public async Task Run(bool isOverSocket)
+    private async Task Run(bool isOverSocket)
     {
         var upgrades = isOverSocket ? "" : "\"websocket\"";
         Send($$"""0{"sid":"{{Id}}","upgrades":[{{upgrades}}],"pingInterval":{{pingInterval.TotalMilliseconds}},"pingTimeout":{{pingTimeout.TotalMilliseconds}},"maxPayload":{{LongestPacket}}}""");

@@ -14,6 +14,9 @@ public sealed class Picture : IDisposable
     private SKImage? texture;
     private TintedCopies? tinted;
 
+    /// <summary>Until Skia has looked what the processor can do, it draws as on the oldest. While it looks, nobody may draw: all pixels start here.</summary>
+    static Picture() => SKGraphics.Init();
+
     internal Picture(SKImage pixels)
     {
         // What was drawn on the card stays there until someone asks for its pixels.

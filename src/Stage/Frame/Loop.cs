@@ -15,6 +15,7 @@ public static class Loop
 {
     private const double RestsAfter = 0.3;
 
+    private static readonly Hook end = new();
     private static double stirredAt, hurriedUntil;
 
     /// <summary>Input that came since the last frame is given out here.</summary>
@@ -67,6 +68,7 @@ public static class Loop
         Routine.RunEndOfFrame();
         SceneTree.ApplyChanges();
         if (Routine.IsAnyStepping || Tween.IsAnyMoving) Stir();
+        end.Run();
     }
 
     /// <summary>Keeps the frames coming at their full pace: there was input, or the picture changed.</summary>
@@ -85,8 +87,13 @@ public static class Loop
         SceneTree.Notify(AppNotice.Quitting);
     }
 
-    /// <summary>Ends the game after this frame and tells nobody, so that nothing is saved any more: for one whose data was deleted.</summary>
-    public static void QuitUnsaved() => IsQuitting = true;
+    /// <summary>Ends the game after this frame and tells nobody, so that nothing is saved any more: for one whose data is deleted.</summary>
+    /// <param name="work">Done when the frame is over, for some of it may still be saved.</param>
+    public static void QuitUnsaved(Action work)
+    {
+        IsQuitting = true;
+        end.Add(work);
+    }
 
     /// <summary>Forgets everything that ran, so that a test starts on an empty stage.</summary>
     public static void Reset()
@@ -102,6 +109,7 @@ public static class Loop
         Layout.Clear();
         Draw.Clear();
         EndOfFrame.Clear();
+        end.Clear();
         IsQuitting = IsCalm = false;
         stirredAt = hurriedUntil = 0;
     }

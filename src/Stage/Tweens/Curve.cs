@@ -28,8 +28,6 @@ public sealed class Curve
         }
     }
 
-    public Curve(params (float Time, float Value, float Slope)[] keys) => this.keys = keys;
-
     /// <summary>Straight from 0 to 1.</summary>
     public static Curve Linear { get; } = new((0, 0), (1, 1));
 

@@ -46,14 +46,9 @@ public sealed partial class Material
         if (shader == SpriteArc) values[0] = default;
     }
 
-    /// <summary>A copy with the same values, for a renderer that goes its own way.</summary>
-    public Material(Material other) : this(other.Shader) => other.values.CopyTo(values, 0);
-
     public string Shader { get; }
 
     public bool Has(string property) => Array.IndexOf(properties, property) >= 0;
-
-    public float GetFloat(string property) => values[IndexOf(property)].R;
 
     public void SetFloat(string property, float value) => values[IndexOf(property)] = new Tint(value, value, value, value);
 

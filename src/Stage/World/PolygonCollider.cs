@@ -9,8 +9,6 @@ public sealed class PolygonCollider : Collider
     private readonly List<Vector2> points = [];
     private Rect bounds;
 
-    public IReadOnlyList<Vector2> Points => points;
-
     public Vector2 Offset { get; set; }
 
     public override Rect LocalBounds => bounds.Moved(Offset);

@@ -10,8 +10,6 @@ public sealed class Ribbon : MeshRenderer
     private readonly List<Vector2> points = [];
     private bool changed;
 
-    public IReadOnlyList<Vector2> Points => points;
-
     public float StartWidth { get; set; } = 0.1f;
 
     public float EndWidth { get; set; } = 0.1f;

@@ -22,14 +22,14 @@ public sealed class AssetLoaderTests : IDisposable
     public void A_picture_of_the_web_is_fetched_once_and_then_read_from_the_device()
     {
         server.Content = _ => picture;
-        var address = server.Address + "covers/one.png?size=2&access_token=abc";
+        var address = server.Address + "covers/one.png?size=2&access_token=sesame9";
 
         Load(address).Width.ShouldBe(2);
         Load(address).Width.ShouldBe(2);
 
         server.Asked.ShouldBe(["/covers/one.png"]);
-        Directory.GetFiles(AppFolders.Data, "one.png*", SearchOption.AllDirectories).ShouldHaveSingleItem().ShouldNotContain("abc");
-        string.Concat(R2_Log.logs).ShouldNotContain("abc");
+        Directory.GetFiles(AppFolders.Data, "one.png*", SearchOption.AllDirectories).ShouldHaveSingleItem().ShouldNotContain("sesame9");
+        string.Concat(R2_Log.logs).ShouldNotContain("sesame9");
 
         Picture Load(string id)
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Game.App;
 using Stage.Drawing;
@@ -33,9 +32,9 @@ public sealed class CoverListTests : IDisposable
         for (var offset = 0f; offset < list.Scroll.End.Y; offset += 900)
         {
             list.Scroll.JumpTo(new Vector2(0, offset));
-            var started = Stopwatch.GetTimestamp();
+            var started = Effort.Now;
             stage.Frames();
-            frames.Add(Stopwatch.GetElapsedTime(started).TotalMilliseconds);
+            frames.Add((Effort.Now - started).TotalMilliseconds);
             CheckRows(list, mayBeMissing: true);
         }
         frames.Order().ElementAt(frames.Count * 9 / 10).ShouldBeLessThan(1000 / 60d, "nine frames of ten are in time");

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game.Charts;
 using Game.Charts.Onset;
 using Game.Config;
@@ -23,7 +22,7 @@ public class DamagedFileTests
             var generator = new MidiGeneratorNew(new ChartOptions(), random);
             var answers = 0;
             var allocated = GC.GetAllocatedBytesForCurrentThread();
-            var watch = Stopwatch.StartNew();
+            var started = Effort.Now;
 
             void Charted(List<NoteData> notes)
             {
@@ -42,7 +41,7 @@ public class DamagedFileTests
             else generator.GenerateNotes(bytes, song, null, (notes, _) => Charted(notes), Failed);
 
             answers.ShouldBe(1, $"file {i}");
-            watch.Elapsed.ShouldBeLessThan(TimeSpan.FromSeconds(1), $"file {i}");
+            (Effort.Now - started).ShouldBeLessThan(TimeSpan.FromSeconds(1), $"file {i}");
             (GC.GetAllocatedBytesForCurrentThread() - allocated).ShouldBeLessThan(300_000_000, $"file {i}");
         }
         charts.ShouldBeGreaterThan(50);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using Game.Config;
 
@@ -75,17 +74,17 @@ public class CatalogueTests : ConfigTest
         var table = new ConfigSongData();
         var frames = table.ManualParseDataSequence(text.ToString(), null);
         var slices = new List<double>();
-        long started;
-        do started = Stopwatch.GetTimestamp();
+        TimeSpan started;
+        do started = Effort.Now;
         while (frames.MoveNext() && Note());
 
-        // The odd slice may meet the collector or a busy machine; a pause is what comes again and again.
+        // The odd slice may meet the collector; a pause is what comes again and again.
         slices.Order().ElementAt(slices.Count * 9 / 10).ShouldBeLessThan(8);
         table.count.ShouldBe(5000);
 
         bool Note()
         {
-            slices.Add(Stopwatch.GetElapsedTime(started).TotalMilliseconds);
+            slices.Add((Effort.Now - started).TotalMilliseconds);
             return true;
         }
     }

@@ -59,6 +59,19 @@ public sealed class LazyLoadingTests : ConfigTest
     }
 
     [Fact]
+    public void A_damaged_copy_of_a_list_is_fetched_anew_at_the_next_start()
+    {
+        Publish("list.txt", "header\n77\tPublished");
+        Load(Loader.SwitchToNormalMode);
+        FileUtilities.SaveFile("noise"u8.ToArray(), "list_1");
+
+        Load(Loader.SwitchToNormalMode);
+        Config.configSongData!.GetSongDataItemById(1).ShouldNotBeNull();
+        Load(Loader.SwitchToNormalMode);
+        Config.configSongData!.GetAllIdSongs().ShouldBe(["77"]);
+    }
+
+    [Fact]
     public void A_table_that_cannot_be_fetched_or_read_leaves_the_old_one_and_ends_the_load()
     {
         Config.configs!.ConfigDailyReward_Link = "file://" + Path.Combine(host, "rewards.txt");

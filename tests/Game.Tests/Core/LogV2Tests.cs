@@ -7,6 +7,7 @@ namespace Game.Tests.Core;
 public sealed class LogV2Tests : IDisposable
 {
     private readonly List<string> lines = [];
+    private string? trace;
 
     public LogV2Tests()
     {
@@ -48,5 +49,17 @@ public sealed class LogV2Tests : IDisposable
         lines.ShouldHaveSingleItem().ShouldEndWith("Login with *** failed");
     }
 
-    private void Take(LogLine line) => lines.Add(line.Text);
+    [Fact]
+    public void An_exception_tells_where_it_came_from()
+    {
+        LogV2.LogException(Should.Throw<FormatException>(static () => int.Parse("many")));
+
+        trace.ShouldNotBeNull().ShouldContain(nameof(An_exception_tells_where_it_came_from));
+    }
+
+    private void Take(LogLine line)
+    {
+        lines.Add(line.Text);
+        trace = line.Trace;
+    }
 }

@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Config;
 using Game.DevTools;
 using Game.Profile;
+using Game.Services;
 using Game.Tests.Gameplay;
 using Stage.Frame;
 using Stage.Storage;
@@ -29,12 +30,17 @@ public sealed class DataWipeTests : IDisposable
         File.WriteAllText(Path.Combine(AppFolders.Data, "settings.json"), "{}");
 
         PlayerDataService.Instance.AddCoin(5);
+        OutsideServices.Journal.Add("somebody", "played");
+        GDKFileUtils.Save("played", "much");
         GMCommand.Register();
         ConsoleCommands.ExecuteCommand("country FR");
-        rig.Seconds(0.1);
-
         Loop.IsQuitting.ShouldBeTrue();
+        rig.Seconds(1 / 60d);
+
+        // As at the end of the program.
         Preferences.Flush();
+        OutsideServices.Journal.Flush();
+        GDKFileUtils.Shutdown();
         (Preferences.Has("some"), Preferences.GetText(GeoLocationManager.ForcedKey)).ShouldBe((false, "fr"));
         Directory.EnumerateFileSystemEntries(AppFolders.Data).Select(Path.GetFileName).Where(static name => name != "log.txt").Order().ShouldBe(["preferences.json", "settings.json"]);
         File.Exists(Path.Combine(outside, "letter.txt")).ShouldBeTrue();

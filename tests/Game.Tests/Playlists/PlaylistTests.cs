@@ -1,6 +1,8 @@
 using System.IO.Compression;
 using System.Text;
+using Game.App;
 using Game.Core;
+using Game.Gameplay.Engine;
 using Game.Kit;
 using Game.Playlists;
 using Game.Profile;
@@ -89,6 +91,21 @@ public sealed class PlaylistTests
         Next().ShouldBeNull();
 
         int? Next() => manager.GetNextAutoplaySong()?.id;
+    }
+
+    [Theory]
+    [InlineData(RunOutcome.Completed, true), InlineData(RunOutcome.Lost, true), InlineData(RunOutcome.Quit, false)]
+    public void The_next_song_is_announced_unless_the_player_left(RunOutcome outcome, bool isAnnounced)
+    {
+        using var rig = new SceneRig();
+        PlaylistManager.Instance.SetIsPlayingPlaylistMode(true, "any");
+        PlaylistManager.Instance.SetUpSongSelectedPlaylist([SceneRig.Song(1), SceneRig.Song(2)]);
+        // A song that has run out ends with the same word as one that was left.
+        SongRun.Begin(SceneRig.Song(1), GAME_PLAY_MODE.NORMAL).End(outcome, "user_quit");
+        SceneManager.Instance.OpenScene(Scenes.ResultUI);
+        rig.Seconds(0.1);
+        (SceneTree.Find<PlaylistResultComponent>() != null).ShouldBe(isAnnounced);
+        PlaylistManager.Instance.IsPlayingPlaylistMode.ShouldBe(isAnnounced);
     }
 
     [Fact]

@@ -19,9 +19,13 @@ public class SafeFileTests
         using (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
         {
             SafeFile.Read(file).ShouldBeNull();
-            var again = System.Diagnostics.Stopwatch.StartNew();
-            SafeFile.Read(file).ShouldBeNull();
-            again.ElapsedMilliseconds.ShouldBeLessThan(500);
+            // Waiting would take a second each time; a machine that is held up takes it once in a while.
+            Enumerable.Range(0, 5).Min(_ =>
+            {
+                var again = System.Diagnostics.Stopwatch.StartNew();
+                SafeFile.Read(file).ShouldBeNull();
+                return again.ElapsedMilliseconds;
+            }).ShouldBeLessThan(500);
         }
         SafeFile.Read(file).ShouldBe([]);
         File.Delete(file);

@@ -6,7 +6,7 @@ using Stage.Storage;
 namespace Game.Ads;
 
 /// <summary>Offers diamonds to players who run short of them.</summary>
-public sealed partial class MyOfferWall : MonoSingleton<MyOfferWall>
+public sealed class MyOfferWall : MonoSingleton<MyOfferWall>
 {
     private const string Purchases = "COUNT_BUY_PREMIUMSONGS";
 

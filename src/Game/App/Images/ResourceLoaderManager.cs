@@ -7,7 +7,7 @@ namespace Game.App;
 /// Shares what was loaded by address: requests, pictures and sprites for avatars, packs and the like. Whoever asks again
 /// gets it at once, and those who ask while it loads wait for the same download.
 /// </summary>
-public sealed partial class ResourceLoaderManager : Singleton<ResourceLoaderManager>
+public sealed class ResourceLoaderManager : Singleton<ResourceLoaderManager>
 {
     private const float Patience = 5;
     private const int Tries = 3;

@@ -6,7 +6,7 @@ using Stage.Ui;
 namespace Game.App;
 
 /// <summary>Covers the screen while one scene gives way to another, in the colour of the pages, so that only what stands on them seems to change.</summary>
-public sealed partial class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
+public sealed class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
 {
     /// <summary>Over everything, pop-ups included.</summary>
     private const int Order = 1000;

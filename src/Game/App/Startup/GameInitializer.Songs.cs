@@ -71,7 +71,12 @@ public sealed partial class GameInitializer
         var localName = Helpers.GetFileNameInUrl(url);
         if (LazyConfigLoader.GetLocalData(localName, PreferenceKeys.SongSource) is { Length: > 0 } kept)
         {
-            Parse(kept, onComplete, () => onError("Data Invalid "));
+            Parse(kept, onComplete, () =>
+            {
+                // The next start fetches the list anew.
+                FileUtilities.DeleteFile(localName);
+                onError("Data Invalid ");
+            });
             yield break;
         }
         Preferences.SetText(PreferenceKeys.SongSource, url);

@@ -62,9 +62,6 @@ public sealed class LoopListGridLayout : Component
         list?.Count = count;
     }
 
-    /// <summary>The index that a cell shows, asked by anything in it; -1 for none.</summary>
-    public int IndexOf(Node part) => list?.IndexOf(part) ?? -1;
-
     protected override void Update()
     {
         var dragged = list?.Scroll.IsDragged ?? false;

@@ -8,7 +8,7 @@ namespace Game.Charts.OwnMusic;
 /// Charts a song from its sound alone, and keeps the chart in a file so that the song stays the same from play to play.
 /// Answers always come through a callback.
 /// </summary>
-public static partial class AudioNoteGenerator
+public static class AudioNoteGenerator
 {
     /// <summary>The chart that was last handed out to play.</summary>
     public static SaveNoteData? CurrentNoteData { get; private set; }

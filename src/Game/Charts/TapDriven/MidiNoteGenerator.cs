@@ -44,6 +44,7 @@ public sealed class MidiNoteGenerator(Random? random = null) : INoteGenerator
         }
         catch (Exception e)
         {
+            LogV2.LogException(e);
             onError(e.Message);
             return;
         }

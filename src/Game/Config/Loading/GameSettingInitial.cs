@@ -3,7 +3,7 @@ using Stage.Storage;
 namespace Game.Config;
 
 /// <summary>What the build itself decides: its settings, the configuration files that it ships, and the table of texts.</summary>
-public static partial class GameSettingInitial
+public static class GameSettingInitial
 {
     public const string GAME_CONFIG_FILE = "75216653504";
     public const string GAME_VERSION_DATA_FILE = "15589111";

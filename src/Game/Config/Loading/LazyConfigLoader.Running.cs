@@ -28,6 +28,8 @@ public partial class LazyConfigLoader
         }
         if (!isGood)
         {
+            // A damaged copy would stand in the way of the published list at every start.
+            if (step.isLocal) FileUtilities.DeleteFile(step.localName);
             table = new ConfigSongData();
             yield return table.ManualParseDataSequence(ShippedTables.Text(shippedList), ok => isGood = ok);
         }

@@ -2,7 +2,7 @@
 namespace Game.Config;
 
 /// <summary>The pages of the home song map, from left to right.</summary>
-public partial class MapDataPositionList
+public class MapDataPositionList
 {
     public List<MapDataPosition> maps = [];
 

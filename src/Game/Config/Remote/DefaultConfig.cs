@@ -4,7 +4,7 @@ using Stage.Device;
 namespace Game.Config;
 
 /// <summary>The block of remote settings that most features read.</summary>
-public partial class DefaultConfig : IJsonOnDeserialized
+public class DefaultConfig : IJsonOnDeserialized
 {
     public string enable_haptic_tile = "None";
     [JsonIgnore] public HapticType hapticTileType = HapticType.None;

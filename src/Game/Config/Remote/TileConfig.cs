@@ -1,7 +1,7 @@
 namespace Game.Config;
 
 /// <summary>Remote colours of hold tiles, and the look and touch area of slide tiles.</summary>
-public partial class TileConfig
+public class TileConfig
 {
     public bool enable;
     public bool showLine;

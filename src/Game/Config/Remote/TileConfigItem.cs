@@ -3,7 +3,7 @@ using Stage.Drawing;
 namespace Game.Config;
 
 /// <summary>One named colour scheme of tiles, its colours written as in a web page.</summary>
-public partial class TileConfigItem
+public class TileConfigItem
 {
     public string type = "slider";
     /// <summary>The lowest first.</summary>

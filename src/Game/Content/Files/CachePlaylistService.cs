@@ -12,8 +12,7 @@ public static class CachePlaylistService
     public static void SavePurePlaylist(string playlist, SearchSongResponse response)
     {
         // Later changes to the songs are the game's own.
-        var text = JsonMapper.Write(response);
-        FileService.WriteAsync(FileOf(playlist), () => Encoding.UTF8.GetBytes(text));
+        FileService.Write(FileOf(playlist), JsonMapper.Write(response));
     }
 
     /// <summary>What was kept last, else what ships; null when there is neither.</summary>

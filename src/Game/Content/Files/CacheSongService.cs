@@ -28,12 +28,12 @@ public sealed class CacheSongService
     }
 
     /// <summary>Writes the map in the background when it changed since the last time.</summary>
-    public async void SaveData()
+    public void SaveData()
     {
         if (!shouldSave) return;
         shouldSave = false;
         var text = JsonMapper.Write(names);
-        if (!await FileService.WriteAsync(FileName, () => Encoding.UTF8.GetBytes(text))) shouldSave = true;
+        FileService.Write(FileName, text, () => shouldSave = true);
     }
 
     public void ClearMappingCache() => FileUtilities.DeleteFile(FileName);

@@ -52,7 +52,7 @@ public sealed class DownloaderAsync(Activity parent, Action<float>? onProgress)
         }
         if (request.Error == WebRequest.TimedOut) return new(ResultCode.DownloadTimeOut, "Download request is timeout");
         if (request.Error != null || request.Bytes is not { Length: > 0 } bytes) return new(ResultCode.DownloadFailure, request.Error ?? "The file is empty");
-        if (!await FileService.WriteAsync(fileName, () => bytes)) return new(ResultCode.DownloadFullDisk, "The file could not be written");
+        if (!await FileService.WriteAsync(fileName, bytes)) return new(ResultCode.DownloadFullDisk, "The file could not be written");
         Utils.InvokeCallback(onProgress, 1);
         return new(new DownloadInfo { url = link, localPath = Utils.ToSavablePath(fileName), bytes = bytes, retries = retries });
     }

@@ -68,7 +68,7 @@ public sealed class EngineWebDownloader : Component
             TroveDebug.Warning($"{lastError}, url: {link}");
             yield break;
         }
-        var writing = FileService.WriteAsync(fileName, () => bytes);
+        var writing = FileService.WriteAsync(fileName, bytes);
         while (!writing.IsCompleted) yield return null;
         if (writing.Result) over.TrySetResult(new(new DownloadInfo { url = link, localPath = Utils.ToSavablePath(fileName), bytes = bytes, retries = tries }));
         else lastError = "The file could not be written";

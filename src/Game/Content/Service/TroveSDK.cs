@@ -52,32 +52,32 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
 
     public TroveSearchAction SearchSong_ByWhere(string condition) => SearchSong("").Where(condition);
 
-    public async void SearchArtist(string keyword, SearchArtistType type, string pageToken, Action<string>? onError, Action<ArtistResponse>? onSuccess,
+    public void SearchArtist(string keyword, SearchArtistType type, string pageToken, Action<string>? onError, Action<ArtistResponse>? onSuccess,
         string orderBy = "", int popularityFrom = 0, int popularityTo = 100) =>
-        Answer(await GameService.SearchArtist(keyword, type, popularityFrom, popularityTo, pageToken, orderBy, TroveConstant.ARTIST_PER_PAGE), onError, onSuccess);
+        Answer(GameService.SearchArtist(keyword, type, popularityFrom, popularityTo, pageToken, orderBy, TroveConstant.ARTIST_PER_PAGE), onError, onSuccess);
 
     /// <summary>Tells which of the songs may be played.</summary>
-    public async void CheckLicenseByIds(List<string> ids, Action<string>? onError, Action<LicenseCheckResponse>? onSuccess) =>
-        Answer(await GameService.CheckLicenseBySongIds(ids), onError, onSuccess);
+    public void CheckLicenseByIds(List<string> ids, Action<string>? onError, Action<LicenseCheckResponse>? onSuccess) =>
+        Answer(GameService.CheckLicenseBySongIds(ids), onError, onSuccess);
 
     /// <summary>One song with its columns and files.</summary>
-    public async void GetSong(string songId, Action<string>? onError, Action<SingleSongResponse>? onSuccess) =>
-        Answer(await GameService.GetSong(songId), onError, onSuccess);
+    public void GetSong(string songId, Action<string>? onError, Action<SingleSongResponse>? onSuccess) =>
+        Answer(GameService.GetSong(songId), onError, onSuccess);
 
     /// <summary>Gets a song's file: from this device when it was kept, else from the service.</summary>
     /// <param name="slotId">What the file is for.</param>
     /// <param name="contentId">One certain file of the slot; empty for the slot's own.</param>
     /// <param name="onProgress">From 0 to 1.</param>
-    public async void DownloadContent(string slotId, string songId, string contentId, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
-        Answer(await GameService.DownloadContent(slotId, songId, contentId, onProgress), onError, onSuccess);
+    public void DownloadContent(string slotId, string songId, string contentId, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
+        Answer(GameService.DownloadContent(slotId, songId, contentId, onProgress), onError, onSuccess);
 
     /// <summary>Gets a picture of an artist.</summary>
-    public async void DownloadArtistImage(string contentUrl, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
-        Answer(await GameService.DownloadArtistImage(contentUrl, onProgress), onError, onSuccess);
+    public void DownloadArtistImage(string contentUrl, Action<string>? onError, Action<DownloadInfo>? onSuccess, Action<float>? onProgress) =>
+        Answer(GameService.DownloadArtistImage(contentUrl, onProgress), onError, onSuccess);
 
     /// <summary>Turns to another service; an empty address stands for the usual one.</summary>
-    public async void SubmitSwitching(string server, string accessKey, Action<string>? onError, Action<InitResponse>? onSuccess) =>
-        Answer(await GameService.UpdateEndpointAndAccessKey(server, accessKey), onError, onSuccess);
+    public void SubmitSwitching(string server, string accessKey, Action<string>? onError, Action<InitResponse>? onSuccess) =>
+        Answer(GameService.UpdateEndpointAndAccessKey(server, accessKey), onError, onSuccess);
 
     /// <summary>Changes columns of the service's songs by a table that remote configuration brings, as Base64.</summary>
     internal void SetOverrideData(string coded)
@@ -94,8 +94,9 @@ public sealed class TroveSDK : MonoSingleton<TroveSDK>
 
     private static string? Remote(string key) => ZelGDK.RemoteConfig.DictConfig.GetValueOrDefault(key)?.ToString();
 
-    internal void Answer<T>(SdkResponse<T> response, Action<string>? onError, Action<T>? onSuccess) where T : class
+    internal async void Answer<T>(Task<SdkResponse<T>> asked, Action<string>? onError, Action<T>? onSuccess) where T : class
     {
+        var response = await asked;
         // Whoever asked may be gone with the game that this client belonged to.
         if (IsDestroyed) return;
         if (response.IsSuccess) Utils.InvokeCallback(onSuccess, response.Data);

@@ -10,5 +10,5 @@ public sealed class TroveSearchAction(TroveSDK sdk)
     internal Action<SearchSongResponse>? SearchSuccess { get; set; }
 
     /// <summary>Sends it. One of the callbacks answers, once.</summary>
-    public async void Run() => sdk.Answer(await sdk.GameService.GetSearchSong(Request), SearchError, SearchSuccess);
+    public void Run() => sdk.Answer(sdk.GameService.GetSearchSong(Request), SearchError, SearchSuccess);
 }

@@ -23,4 +23,18 @@ public static class MainThread
             }
         });
     }
+
+    /// <summary>Hands over what comes of work that may end on any thread. Work that fails is logged and answers nothing.</summary>
+    public static async void Answer<T>(Task<T> work, Action<T> callback)
+    {
+        try
+        {
+            var answer = await work.ConfigureAwait(false);
+            Do(() => callback(answer));
+        }
+        catch (Exception e)
+        {
+            LogV2.LogException(e);
+        }
+    }
 }

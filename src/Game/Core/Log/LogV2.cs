@@ -66,10 +66,11 @@ public static class LogV2
 
     public static void LogException(Exception? ex, bool verbose = false) => LogException(LogV2Type.DEV, ex, verbose);
 
+    /// <summary>Prints the message, with where it came from below it.</summary>
     public static void LogException(string tag, Exception? ex, bool verbose = false)
     {
         if (ex is not null)
-            Print(LogLevel.Error, LogLevel.Exception, tag, ex.Message, verbose);
+            Print(LogLevel.Error, LogLevel.Exception, tag, ex.Message, verbose, ex.ToString());
     }
 
     /// <summary>Adds a line to the entry that <see cref="LogEnd"/> prints as one.</summary>
@@ -120,13 +121,13 @@ public static class LogV2
         OnLogCallback = null;
     }
 
-    private static void Print(LogLevel level, LogLevel reported, string tag, object? mess, bool verbose)
+    private static void Print(LogLevel level, LogLevel reported, string tag, object? mess, bool verbose, string? trace = null)
     {
         if (isFiltering && !verbose && !enabledTags.Contains(tag))
             return;
 
         var color = tagColors[Math.Max(enabledTags.IndexOf(tag), 0) % tagColors.Length];
-        Stage.Log.Write(level, "", $"<b><color={color}>{$"[{tag}]".PadRight(TagLength)}</color></b>{mess}");
+        Stage.Log.Write(level, "", $"<b><color={color}>{$"[{tag}]".PadRight(TagLength)}</color></b>{mess}", trace);
         OnLogCallback?.Invoke(reported, tag, mess);
     }
 }

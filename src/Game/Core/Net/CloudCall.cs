@@ -8,20 +8,14 @@ public static class CloudCall
         Settle(function, () => ParseCloudClient.Instance.CallCloudFunctionConvertAsync<T>(function, parameters));
 
     /// <summary>Hands the answer over on the game's thread.</summary>
-    public static async void Ask<T>(string function, Dictionary<string, object?> parameters, Action<CloudResultData<T>> onEnd) where T : class
-    {
-        var answer = await Ask<T>(function, parameters).ConfigureAwait(false);
-        MainThread.Do(() => onEnd(answer));
-    }
+    public static void Ask<T>(string function, Dictionary<string, object?> parameters, Action<CloudResultData<T>> onEnd) where T : class =>
+        MainThread.Answer(Ask<T>(function, parameters), onEnd);
 
     /// <summary>Takes the answer of the last minute to the same question, if there is one, and hands the result over on the game's thread.</summary>
     /// <param name="name">May carry a key after "|", as in <see cref="CloudFunctionCache"/>.</param>
     /// <param name="isForced">Asks again in any case.</param>
-    public static async void AskSparingly<T>(string name, Dictionary<string, object?> parameters, bool isForced, Action<T?> onEnd) where T : class
-    {
-        var answer = await Settle(name, () => CloudFunctionCache.CallFunctionAsync<T>(name, parameters, isForced)).ConfigureAwait(false);
-        MainThread.Do(() => onEnd(answer.result));
-    }
+    public static void AskSparingly<T>(string name, Dictionary<string, object?> parameters, bool isForced, Action<T?> onEnd) where T : class =>
+        MainThread.Answer(Settle(name, () => CloudFunctionCache.CallFunctionAsync<T>(name, parameters, isForced)), answer => onEnd(answer.result));
 
     private static async Task<CloudResultData<T>> Settle<T>(string function, Func<Task<CloudResultData<T>>> call) where T : class
     {

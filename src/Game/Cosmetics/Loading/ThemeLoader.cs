@@ -85,6 +85,7 @@ public sealed class ThemeLoader(string themeId, ThemeType type = ThemeType.Backg
         }
         catch (Exception exception)
         {
+            LogV2.LogException(exception);
             MainQueue.Post(() => Fail(exception.Message));
         }
     });

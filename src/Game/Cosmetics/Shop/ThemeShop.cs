@@ -11,7 +11,7 @@ using Stage.Ui;
 namespace Game.Cosmetics;
 
 /// <summary>A strip of places above the start tile. A tap puts one behind the lanes, for this song only.</summary>
-public partial class ThemeShop : Component
+public class ThemeShop : Component
 {
     /// <summary>The place behind the lanes, in capitals; told with every report of the song.</summary>
     public static string themeSelected { get; private set; } = "";

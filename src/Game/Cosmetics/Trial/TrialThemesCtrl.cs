@@ -12,7 +12,7 @@ using Stage.Ui;
 namespace Game.Cosmetics;
 
 /// <summary>Lets the player try a song of a pack, and offers the pack when the time is up or the run is lost.</summary>
-public partial class TrialThemesCtrl : Component
+public class TrialThemesCtrl : Component
 {
     /// <summary>Seconds of the song, for one that belongs to no pack.</summary>
     private const float UsualTime = 30;

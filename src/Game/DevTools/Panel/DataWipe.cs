@@ -1,4 +1,6 @@
 using Game.Analytics;
+using Game.Content;
+using Game.Services;
 using Stage.Frame;
 using Stage.Storage;
 
@@ -12,19 +14,18 @@ public static class DataWipe
 
     /// <summary>Deletes everything and ends the game, which saves nothing of it again.</summary>
     /// <param name="keep">Stores what the next start is to find.</param>
-    public static void ClearAllData(Action? keep = null)
+    public static void ClearAllData(Action? keep = null) => Loop.QuitUnsaved(() =>
     {
-        Loop.QuitUnsaved();
-        // Last in the frame: what is under way in it may still be saved.
-        Loop.EndOfFrame.Add(() =>
-        {
-            Preferences.DeleteAll();
-            DeleteAllFilesAndFolders(AppFolders.Data);
-            if (File.Exists(FileUtilities.GetWritablePath(SQLiteService.DATABASE_NAME))) ClearDB();
-            keep?.Invoke();
-            Preferences.Flush();
-        }, int.MaxValue);
-    }
+        Preferences.DeleteAll();
+        // What waits to be written would come back at the end of the program.
+        OutsideServices.Journal.Flush();
+        GDKFileUtils.Shutdown();
+        FileService.Finish();
+        DeleteAllFilesAndFolders(AppFolders.Data);
+        if (File.Exists(FileUtilities.GetWritablePath(SQLiteService.DATABASE_NAME))) ClearDB();
+        keep?.Invoke();
+        Preferences.Flush();
+    });
 
     /// <summary>Empties a folder of the game. Links are removed, and what they lead to stays.</summary>
     public static void DeleteAllFilesAndFolders(string path)

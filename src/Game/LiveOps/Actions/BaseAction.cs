@@ -30,6 +30,7 @@ public abstract class BaseAction<T> : IAction where T : class
         catch (Exception e)
         {
             LogV2.LogError($"[AS] error running action {GetType().Name} \n E:{e.Message}");
+            LogV2.LogException(e);
             End(onFail, "failed");
         }
     }

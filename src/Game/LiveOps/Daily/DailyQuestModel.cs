@@ -1,7 +1,7 @@
 namespace Game.LiveOps;
 
 /// <summary>The tasks of a day. They open level by level.</summary>
-public partial class DailyQuestModel
+public class DailyQuestModel
 {
     public string day_of_week = "";
 

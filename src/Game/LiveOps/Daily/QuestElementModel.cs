@@ -3,7 +3,7 @@ using Game.Config;
 namespace Game.LiveOps;
 
 /// <summary>One task of the daily quest and how far the player is with it.</summary>
-public partial class QuestElementModel
+public class QuestElementModel
 {
     public int id;
     public int value;

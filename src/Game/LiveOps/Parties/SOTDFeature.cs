@@ -4,7 +4,7 @@ using Game.Config;
 namespace Game.LiveOps;
 
 /// <summary>The part of a party that features one song after the other.</summary>
-public sealed partial class SOTDFeature : BaseFeature
+public sealed class SOTDFeature : BaseFeature
 {
     /// <summary>That of the active party; none while there is no such party.</summary>
     public static SOTDFeature? Current { get; set; }

@@ -89,7 +89,7 @@ public sealed class PlayerInGame : Part
         if (m_player is not { } player || engine.inspectedPlayer == player) return;
         AnalyticsHelper.Instance.LogSpectatorModeSwitch();
         (engine.inspectedPlayer, engine.lastInspectedPlayerScore) = (player, player.score);
-        engine.StartFakeLoading(2, true);
+        engine.StartFakeLoading(GamePlayCore.ChangeSeconds, true);
     }
 
     protected override void Enabled() => this.Hear(MessageBusType.StopAllEmotes, StopEmotes);

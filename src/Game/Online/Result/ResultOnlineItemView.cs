@@ -101,7 +101,7 @@ public sealed class ResultOnlineItemView : Part
         AnalyticsHelper.Instance.LogSpectatorModeClick();
         var engine = GamePlayCore.Instance;
         (engine.inspectedPlayer, engine.lastInspectedPlayerScore) = (player, player.score);
-        engine.StartFakeLoading(2, true);
+        engine.StartFakeLoading(GamePlayCore.ChangeSeconds, true);
         MessageBus.Annouce(MessageBusType.HideOnlineResult, true);
     }
 

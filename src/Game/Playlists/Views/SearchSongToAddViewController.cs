@@ -8,7 +8,7 @@ using Stage.Platform;
 namespace Game.Playlists;
 
 /// <summary>Picks songs for a playlist. They go into it all at once, at the end.</summary>
-public sealed partial class SearchSongToAddViewController : BaseViewController
+public sealed class SearchSongToAddViewController : BaseViewController
 {
     private readonly List<string> selectedSongIds = [];
     private List<ConfigSongDataItem> listAllSongs = [], listResultSearchItem = [];

@@ -1,7 +1,7 @@
 namespace Game.Profile;
 
 /// <summary>Where a song was started from, when a notification or pop-up started it.</summary>
-public static partial class ActionFrom
+public static class ActionFrom
 {
     public const string LOCAL_NOTIFICATION = "ln", PUSH_NOTIFICATION = "pn", INGAME_POPUP = "igpopup", DEEPLINK = "deeplink";
 

@@ -4,7 +4,7 @@ using Game.Config;
 namespace Game.Profile;
 
 /// <summary>The missions that run together.</summary>
-public partial class QuestPack
+public class QuestPack
 {
     public List<Quest> quests = [];
 

@@ -3,7 +3,7 @@ using Stage.Frame;
 namespace Game.Profile;
 
 /// <summary>The boosters that the player owns: some by number, some for a time in seconds.</summary>
-public partial class ItemInventory
+public class ItemInventory
 {
     public int boostShield;
     public int boostCheckpoint;

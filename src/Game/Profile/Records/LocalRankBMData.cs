@@ -1,7 +1,7 @@
 namespace Game.Profile;
 
 /// <summary>The player's standing in the ranked battles, as the profile keeps it. Whoever changes it saves the profile.</summary>
-public partial class LocalRankBMData
+public class LocalRankBMData
 {
     private const int LongestHistory = 10;
 

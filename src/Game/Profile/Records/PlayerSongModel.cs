@@ -1,7 +1,7 @@
 namespace Game.Profile;
 
 /// <summary>The player's progress on one song.</summary>
-public partial class PlayerSongModel
+public class PlayerSongModel
 {
     public int id = -1;
     public int star;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Game.Profile;
 
 /// <summary>Songs that the player, or the game, put together.</summary>
-public partial class Playlist
+public class Playlist
 {
     [JsonPropertyName("Id")] public string id = "";
     [JsonPropertyName("Name")] public string name = "";

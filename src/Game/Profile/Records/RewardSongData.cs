@@ -1,7 +1,7 @@
 namespace Game.Profile;
 
 /// <summary>Progress toward songs that are given away for watched videos.</summary>
-public partial class RewardSongData
+public class RewardSongData
 {
     public int CurrentWatched;
     public int CurrentDailyClaim;

@@ -3,7 +3,7 @@ using Game.Config;
 namespace Game.Profile;
 
 /// <summary>What the player has equipped in the cosmetic shop, and how far each item is unlocked.</summary>
-public partial class ShopData
+public class ShopData
 {
     public int currentTileId = 101;
     public int currentThemeId = 201;

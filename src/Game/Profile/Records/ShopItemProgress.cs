@@ -1,6 +1,6 @@
 namespace Game.Profile;
 
-public partial class ShopItemProgress
+public class ShopItemProgress
 {
     public int itemId;
     public int progressAmount;

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Game.Profile;
 
 /// <summary>State of the device that travels with the profile.</summary>
-public partial class SyncLocalData
+public class SyncLocalData
 {
     /// <summary>The server's time when it was last heard of, in ticks of the player's own clock.</summary>
     public long current_game_time;

@@ -12,7 +12,7 @@ using Stage.Ui;
 namespace Game.Results;
 
 /// <summary>The rewards for coming back: 28 days, of which one can be taken a day.</summary>
-public sealed partial class DailyRewardPopUp : SVView
+public sealed class DailyRewardPopUp : SVView
 {
     public const string TimeFormat = "{0}:{1}:{2}";
 

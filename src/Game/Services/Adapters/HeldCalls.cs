@@ -24,7 +24,7 @@ internal sealed class HeldCalls(string owner)
             }
             catch (Exception e)
             {
-                GDKDebug.LogWarning($"[{owner}] Error: {e.Message}");
+                GDKDebug.LogWarning($"[{owner}] Error: {e}");
             }
         }
     }

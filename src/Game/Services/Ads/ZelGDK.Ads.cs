@@ -6,7 +6,7 @@ public sealed partial class ZelGDK
     /// Videos that earn the player something, and full pages between screens. One show at a time; each ends with exactly one result.
     /// For the game's thread only.
     /// </summary>
-    public static partial class Ads
+    public static class Ads
     {
         private static AdsData? _localData;
         private static AdAdapter? _adapter;

@@ -9,14 +9,11 @@ public static class FirebaseStorageService
 
     private const string Extension = ".json";
 
-    public static async void UploadPlaylist(string id, byte[] contentBytes, Action<bool> callback)
-    {
-        var isThere = await Upload(playlistsPath + id + Extension, contentBytes).ConfigureAwait(false);
-        MainThread.Do(() => callback(isThere));
-    }
+    public static void UploadPlaylist(string id, byte[] contentBytes, Action<bool> callback) =>
+        MainThread.Answer(Upload(playlistsPath + id + Extension, contentBytes), callback);
 
     /// <param name="callback">Told the text; null when there is none.</param>
-    public static void DownloadPlaylist(string id, Action<string?> callback) => Download(playlistsPath + id + Extension, callback);
+    public static void DownloadPlaylist(string id, Action<string?> callback) => MainThread.Answer(Download(playlistsPath + id + Extension), callback);
 
     public static Task<bool> UploadRemoteLogs(string device, byte[] contentBytes) => Upload(REMOTE_GMTOOL_PATH + device + Extension, contentBytes);
 
@@ -29,12 +26,11 @@ public static class FirebaseStorageService
         return request.Error == null;
     }
 
-    private static async void Download(string path, Action<string?> callback)
+    private static async Task<string?> Download(string path)
     {
         var address = await OwnServer.Address().ConfigureAwait(false);
         using var request = WebRequest.Get(address + "files/" + path);
         await request.Send().Finished.ConfigureAwait(false);
-        var text = request.Error == null ? request.Text : null;
-        MainThread.Do(() => callback(text));
+        return request.Error == null ? request.Text : null;
     }
 }

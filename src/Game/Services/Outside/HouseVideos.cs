@@ -53,7 +53,7 @@ public sealed class HouseVideos : IAdMediation
         }
         catch (Exception e)
         {
-            GDKDebug.LogError("A clip could not be shown: " + e.Message);
+            GDKDebug.LogError("A clip could not be shown: " + e);
             Reported?.Invoke(type, AdReport.ShowFailed);
         }
     }

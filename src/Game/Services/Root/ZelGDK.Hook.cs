@@ -74,7 +74,7 @@ public sealed partial class ZelGDK
                 }
                 catch (Exception e)
                 {
-                    GDKDebug.LogWarning("Exception while triggering hook: " + e.Message);
+                    GDKDebug.LogWarning("Exception while triggering hook: " + e);
                 }
             }
             completed = true;

@@ -8,7 +8,7 @@ namespace Game.Social;
 /// Who plays: the one gate to the player's account, at a server of players or inside the game. Nobody is signed in while the local
 /// configuration has it switched off.
 /// </summary>
-public partial class FacebookManager : IPlayerAccount
+public class FacebookManager : IPlayerAccount
 {
     private const int Refused = 403, TooManyTries = 429;
 

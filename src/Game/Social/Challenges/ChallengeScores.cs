@@ -23,24 +23,17 @@ public static class ChallengeScores
     }
 
     /// <summary>Asks for both kinds of scores. What is stored stands until the answers come.</summary>
-    public static async void Load()
+    public static void Load() => MainThread.Answer(Ask(), static scores =>
     {
-        var question = new Dictionary<string, object?> { ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = PlayerDataService.Instance.GetPlayerData().facebook_id, ["challengeTypes"] = Names };
-        // The server knows players by their accounts; of nobody it says 0.
-        var own = FacebookManager.Instance.IsLogin() ? (await CloudCall.Ask<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false)).result : null;
-        var world = (await CloudCall.Ask<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false)).result;
-        MainThread.Do(() =>
+        if (scores.Own != null) Keep(ChallengeBestScore.OwnKey, scores.Own);
+        if (scores.World != null)
         {
-            if (own != null) Keep(ChallengeBestScore.OwnKey, own);
-            if (world != null)
-            {
-                var best = new ChallengeBestScore();
-                foreach (var name in Names) best.SetScoreByName(name, world.Of(name)?.FirstOrDefault()?.score ?? 0);
-                Keep(ChallengeBestScore.WorldKey, best);
-            }
-            Changed?.Invoke();
-        });
-    }
+            var best = new ChallengeBestScore();
+            foreach (var name in Names) best.SetScoreByName(name, scores.World.Of(name)?.FirstOrDefault()?.score ?? 0);
+            Keep(ChallengeBestScore.WorldKey, best);
+        }
+        Changed?.Invoke();
+    });
 
     /// <summary>The day's best players; null when they could not be had.</summary>
     public static void LoadBoard(string challenge, Action<ChallengeAnswers<UserCollectChallengeModel>?> callback) =>
@@ -62,6 +55,15 @@ public static class ChallengeScores
                 ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = profile.facebook_id, ["score"] = score, ["fbUsername"] = profile.facebook_name, ["challengeType"] = challenge,
             });
         });
+    }
+
+    private static async Task<(ChallengeBestScore? Own, ChallengeAnswers<UserCollectChallengeModel>? World)> Ask()
+    {
+        var question = new Dictionary<string, object?> { ["device_id"] = SystemHelper.deviceUniqueID, ["facebook_id"] = PlayerDataService.Instance.GetPlayerData().facebook_id, ["challengeTypes"] = Names };
+        // The server knows players by their accounts; of nobody it says 0.
+        var own = FacebookManager.Instance.IsLogin() ? (await CloudCall.Ask<ChallengeBestScore>("GetMyScore", question).ConfigureAwait(false)).result : null;
+        var world = (await CloudCall.Ask<ChallengeAnswers<UserCollectChallengeModel>>("GetWordBestScore", question).ConfigureAwait(false)).result;
+        return (own, world);
     }
 
     private static void Keep(string key, ChallengeBestScore scores) => Preferences.SetText(key, JsonMapper.Write(scores));

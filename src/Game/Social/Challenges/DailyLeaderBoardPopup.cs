@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Game.App;
 using Game.Kit;
 using Game.Profile;
@@ -7,7 +6,7 @@ using Stage.Nodes;
 namespace Game.Social;
 
 /// <summary>The best players of a challenge today.</summary>
-public sealed partial class DailyLeaderBoardPopup : SVView
+public sealed class DailyLeaderBoardPopup : SVView
 {
     private Page page = null!;
     private Section heading = null!;
@@ -31,10 +30,6 @@ public sealed partial class DailyLeaderBoardPopup : SVView
         view.page.List.Kind = PartBoxes.Rows<RankRow>(view.ShowRow);
     });
 
-    /// <summary>A text with a numbered place in it.</summary>
-    [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex Place();
-
     private void Load()
     {
         page.List.Count = 0;
@@ -53,7 +48,7 @@ public sealed partial class DailyLeaderBoardPopup : SVView
         m_topUser = answer?.Of(keyChallenge) ?? [];
         page.List.Count = m_topUser.Count;
         if (answer == null) page.Empty.Show("globe", "Kit.NoConnection", "127", "Loading.Retry", Load);
-        if (answer?.leftDay?.Split('-') is [var days, var hours, ..] && Place().IsMatch(Localization.Get("201"))) heading.Show(Words.Of("201", days, hours));
+        if (answer?.leftDay?.Split('-') is [var days, var hours, ..]) heading.Show(Words.Of("201", days, hours));
     }
 
     private void ShowRow(RankRow row, int index)

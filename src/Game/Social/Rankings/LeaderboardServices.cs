@@ -14,29 +14,28 @@ public static class LeaderboardServices
     /// <summary>The best hundred; null when nobody answered.</summary>
     /// <param name="country">In two letters; null for the world.</param>
     public static void GetLeaderboard(LeaderboardSortCriteria criteria, string? country, Action<List<LeaderboardResponse.LeaderboardItem>?> callback) =>
-        Ask(criteria, country, $"offset=0&limit={MostRows}", callback);
+        MainThread.Answer(Ask(criteria, country, $"offset=0&limit={MostRows}"), callback);
 
     /// <summary>The player's own entry, wherever it is; null without one.</summary>
     public static void GetOwn(LeaderboardSortCriteria criteria, string? country, Action<LeaderboardResponse.LeaderboardItem?> callback) =>
-        Ask(criteria, country, "offset=0&limit=1&firebaseId=" + Uri.EscapeDataString(FacebookManager.Instance.UserID), rows => callback(rows?.FirstOrDefault()));
+        MainThread.Answer(Ask(criteria, country, "offset=0&limit=1&firebaseId=" + Uri.EscapeDataString(FacebookManager.Instance.UserID)), rows => callback(rows?.FirstOrDefault()));
 
-    private static async void Ask(LeaderboardSortCriteria criteria, string? country, string part, Action<List<LeaderboardResponse.LeaderboardItem>?> callback)
+    private static async Task<List<LeaderboardResponse.LeaderboardItem>?> Ask(LeaderboardSortCriteria criteria, string? country, string part)
     {
-        List<LeaderboardResponse.LeaderboardItem>? rows = null;
         try
         {
             var address = Settings.Get("LeaderboardUrl") is { Length: > 0 } set ? set : await OwnServer.Address().ConfigureAwait(false);
             var key = $"leaderboard:{BundleId}:{(string.IsNullOrEmpty(country) ? Global : country.ToLowerInvariant())}:highest:{MetricOf(criteria)}";
             using var request = WebRequest.Get($"{address}spin-off/leaderboards?bundleId={BundleId}&key={Uri.EscapeDataString(key)}&{part}");
             await request.Send().Finished.ConfigureAwait(false);
-            if (request.Error == null) rows = JsonMapper.Read<LeaderboardResponse>(request.Text)?.body;
-            else LogV2.LogError(LogV2Type.HTTP_REQUEST, "Leaderboard: " + request.Error);
+            if (request.Error == null) return JsonMapper.Read<LeaderboardResponse>(request.Text)?.body;
+            LogV2.LogError(LogV2Type.HTTP_REQUEST, "Leaderboard: " + request.Error);
         }
         catch (Exception error)
         {
             LogV2.LogException(error);
         }
-        MainThread.Do(() => callback(rows));
+        return null;
     }
 
     private static string MetricOf(LeaderboardSortCriteria criteria) => criteria switch

@@ -13,7 +13,7 @@ namespace Game.Social;
 /// Friends whose best score in this song is ahead: each rides in on a tile when the run comes near that score, and a banner
 /// names the next one. When nobody is ahead, the player's own best takes their place.
 /// </summary>
-public sealed partial class ProgessFriendPointInTile : Component
+public sealed class ProgessFriendPointInTile : Component
 {
     private const int MIN_SCORE_TO_SHOW = 100, SCORE_FOR_ADD_TO_NOTE = 30;
     private const float PassedFade = 0.3f;

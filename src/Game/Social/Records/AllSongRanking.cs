@@ -4,7 +4,7 @@ using Game.Profile;
 namespace Game.Social;
 
 /// <summary>What friends reached, by song and in all.</summary>
-public partial class AllSongRanking
+public class AllSongRanking
 {
     /// <summary>When it was put together, in ticks.</summary>
     public long lastUpdate;

@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>A friend's best in one song.</summary>
-public partial class InfoPlayerInSong : SongDataRanking
+public class InfoPlayerInSong : SongDataRanking
 {
     public string player_id = "";
     public string player_name = "";

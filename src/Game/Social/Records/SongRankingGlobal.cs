@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>A song's ranking of all players.</summary>
-public partial class SongRankingGlobal
+public class SongRankingGlobal
 {
     public int result_code;
 

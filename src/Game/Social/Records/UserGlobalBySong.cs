@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>A row of a song's world ranking.</summary>
-public partial class UserGlobalBySong : SongDataRanking
+public class UserGlobalBySong : SongDataRanking
 {
     public string facebook_id = "";
     public string facebook_name = "";

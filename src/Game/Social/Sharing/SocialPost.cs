@@ -45,7 +45,7 @@ public sealed class SocialPost : Singleton<SocialPost>
         }
         isProcessing = true;
         SceneManager.Instance.SetLoadingVisible(true, Patience);
-        Ask(remote.newShareUrl, dataShare);
+        MainThread.Answer(Ask(remote.newShareUrl, dataShare), Show);
     }
 
     /// <summary>Others are shown by the beginning of their names.</summary>
@@ -76,26 +76,27 @@ public sealed class SocialPost : Singleton<SocialPost>
         }
     }
 
-    private async void Ask(string address, ShareDataRepones dataShare)
+    private static async Task<IResultShareRequest?> Ask(string address, ShareDataRepones dataShare)
     {
-        IResultShareRequest? reply = null;
         try
         {
             using var request = WebRequest.PostForm(address, [new("data", JsonMapper.Write(dataShare))]).WithPatience(Patience);
             await request.Send().Finished.ConfigureAwait(false);
-            if (request.Error == null) reply = JsonMapper.Read<IResultShareRequest>(request.Text);
-            else LogV2.LogError(LogV2Type.HTTP_REQUEST, "Share: " + request.Error);
+            if (request.Error == null) return JsonMapper.Read<IResultShareRequest>(request.Text);
+            LogV2.LogError(LogV2Type.HTTP_REQUEST, "Share: " + request.Error);
         }
         catch (JsonException error)
         {
             LogV2.LogError("DeserializeShare error: " + error.Message);
         }
-        MainThread.Do(() =>
-        {
-            isProcessing = false;
-            SceneManager.Instance.SetLoadingVisible(false);
-            if (reply is { image.Length: > 0 }) SceneManager.Instance.OpenPopup(Scenes.ShowImageShare, reply);
-            else Toast.Show("404", "share");
-        });
+        return null;
+    }
+
+    private void Show(IResultShareRequest? reply)
+    {
+        isProcessing = false;
+        SceneManager.Instance.SetLoadingVisible(false);
+        if (reply is { image.Length: > 0 }) SceneManager.Instance.OpenPopup(Scenes.ShowImageShare, reply);
+        else Toast.Show("404", "share");
     }
 }

@@ -29,6 +29,7 @@ public static class SongStart
         catch (Exception error)
         {
             LogV2.LogError("event send error: " + error.Message);
+            LogV2.LogException(error);
         }
         SceneManager.Instance.SetSmoothChangeToMainGame();
     }

@@ -1,7 +1,7 @@
 namespace Game.Gameplay.Engine;
 
 /// <summary>The developer's panel over a running song.</summary>
-public static partial class GMGameplay
+public static class GMGameplay
 {
     /// <summary>Marks the tutorial as done at the next start.</summary>
     public static bool SkipTutorialReviveCheck;

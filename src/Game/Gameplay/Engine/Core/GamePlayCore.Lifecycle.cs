@@ -159,7 +159,9 @@ public sealed partial class GamePlayCore
         if (!firstHit)
         {
             firstHit = true;
-            endLoopTime = accumulatedDeltaTimeCurrentLoop - EndsEarlier;
+            // Whoever lost before their first hit watches a round that began for the others with its first tile.
+            var began = isInSpectatorMode ? curListNote![firstOrderNode].timeAppearScaleApplied / CurrentScale : accumulatedDeltaTimeCurrentLoop;
+            endLoopTime = began - EndsEarlier;
             OnFirstTileHit(tile);
             if (IsInPhasedTutorial && PlayerDataService.Instance.Tutorial2Step == 0)
             {

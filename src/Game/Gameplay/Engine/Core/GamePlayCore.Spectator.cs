@@ -13,6 +13,9 @@ public sealed partial class GamePlayCore
     /// <summary>Far enough aside to leave the tiles of the lost run behind.</summary>
     private const float Aside = 20;
 
+    /// <summary>How long the change to another player is hidden.</summary>
+    public const float ChangeSeconds = 2;
+
     public bool isInSpectatorMode;
     /// <summary>The watched player's game is on the screen.</summary>
     public bool spectatorReady;
@@ -42,7 +45,7 @@ public sealed partial class GamePlayCore
 
         if (isInSpectatorMode)
         {
-            StartFakeLoading(2, true);
+            StartFakeLoading(ChangeSeconds, true);
         }
         else
         {
@@ -97,12 +100,16 @@ public sealed partial class GamePlayCore
         spectatorReady = true;
     }
 
-    /// <summary>The camera leaves the lost run's tiles; those still to come move along.</summary>
+    /// <summary>
+    /// The camera leaves the lost run's tiles; those still to come move along. In slow songs a tile far above takes long to be seen:
+    /// there those come along that are due after the change.
+    /// </summary>
     private void StepAside()
     {
         if (cam == null) return;
         cam.Node.Position += new Vector3(Aside, 0, 0);
-        var far = top == null || bottom == null ? float.MaxValue : 2 * top.Position.Y - bottom.Position.Y + 2 * tileSizeY;
+        var far = top == null || bottom == null ? float.MaxValue
+            : Math.Min(2 * top.Position.Y - bottom.Position.Y + 2 * tileSizeY, Math.Max(top.Position.Y, GetTileY(playTime + ChangeSeconds)));
         foreach (var tile in activeTiles)
             if (tile.Node.Position.Y > far) tile.Node.Position += new Vector3(Aside, 0, 0);
     }

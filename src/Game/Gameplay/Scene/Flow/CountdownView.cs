@@ -5,7 +5,7 @@ using Stage.Ui;
 namespace Game.Gameplay.Scene;
 
 /// <summary>Counts down in steps while a ring fills.</summary>
-public partial class CountdownView : Component
+public class CountdownView : Component
 {
     public Label lbCountdown = null!;
     public Image spriteCountdown = null!;

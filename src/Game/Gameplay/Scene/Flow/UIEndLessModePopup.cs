@@ -10,7 +10,7 @@ using Stage.Ui;
 namespace Game.Gameplay.Scene;
 
 /// <summary>Asks whether the song goes on without end, and gives up on its own after a while.</summary>
-public partial class UIEndLessModePopup : Component
+public class UIEndLessModePopup : Component
 {
     private const int Seconds = 4;
 

@@ -12,7 +12,7 @@ using Stage.World;
 namespace Game.Gameplay.Scene;
 
 /// <summary>The revive offer as a tile on the lanes.</summary>
-public partial class ReviveTile : Component, IPointerDown, IPointerClick
+public class ReviveTile : Component, IPointerDown, IPointerClick
 {
     /// <summary>The offer stands as a tile on the lanes; with the places of the tile and of the camera.</summary>
     public static event Action<Vector2, Vector2>? Offered;

@@ -6,7 +6,7 @@ using Stage.Ui;
 namespace Game.Gameplay.Scene;
 
 /// <summary>One tile set in the strip that offers them before the song.</summary>
-public partial class TileSetItem : Component
+public class TileSetItem : Component
 {
     private const float FadeSeconds = 0.5f;
 

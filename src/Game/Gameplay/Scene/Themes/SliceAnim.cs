@@ -3,7 +3,7 @@ using Stage.Nodes;
 namespace Game.Gameplay.Scene;
 
 /// <summary>A theme's background that goes from phase to phase with the stars of the run, and has a look for fever.</summary>
-public partial class SliceAnim : Component
+public class SliceAnim : Component
 {
     /// <summary>The phase to show when fever ends.</summary>
     public int? phaseBkup;

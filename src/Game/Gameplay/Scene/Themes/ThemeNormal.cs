@@ -3,7 +3,7 @@ using Stage.Drawing;
 namespace Game.Gameplay.Scene;
 
 /// <summary>A theme that follows the run: the song's moods, and fever.</summary>
-public partial class ThemeNormal : ThemeController
+public class ThemeNormal : ThemeController
 {
     protected override void Enabled()
     {

@@ -12,7 +12,7 @@ namespace Game.Ui.Menu;
 /// The menu layer over the screens: the bar with the player and what they own. After each game it is asked for again, and then
 /// opens the next screen.
 /// </summary>
-public partial class MenuSceneUGUI : MenuLayer
+public class MenuSceneUGUI : MenuLayer
 {
     private bool readyStart;
     private MenuAnimItem? top;

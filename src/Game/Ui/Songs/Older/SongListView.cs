@@ -4,7 +4,7 @@ using Stage.Nodes;
 namespace Game.Ui.Songs;
 
 /// <summary>The older list of songs. A lesson may follow it and point at what is to be tapped next.</summary>
-public partial class SongListView : Component
+public class SongListView : Component
 {
     public int currentStep;
 
