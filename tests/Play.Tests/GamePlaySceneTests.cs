@@ -136,18 +136,13 @@ public sealed class GamePlaySceneTests
         var address = song.urlAudioFile;
         (song.id, song.urlAudioFile, song.troveID) = (900, "local_song/missing.ogg", "");
         rig.Choose(song);
-        rig.Until(() =>
-        {
-            // The file is looked for on another thread. Where that is held up, the game's clock must not run far ahead to its time-out.
-            Thread.Sleep(1);
-            return rig.Scene is { panelButtons.IsOn: true };
-        }, "the buttons", 60);
+        rig.Await(() => rig.Scene is { panelButtons.IsOn: true }, "the buttons", 60);
         rig.Scene.songLdState.ShouldBe(LoadingState.Error);
         rig.Scene.textLoading.Text.ShouldBe(Localization.Get("145"));
 
         song.urlAudioFile = address;
         rig.Press(rig.Scene.Node, answer);
-        if (answer == "Retry") rig.Until(() => rig.Scene.startTile is { Node.IsVisible: true }, "the start tile");
+        if (answer == "Retry") rig.Await(() => rig.Scene.startTile is { Node.IsVisible: true }, "the start tile");
         else rig.Until(() => SceneManager.Instance.CurrentScene == Scenes.MergeSceneUI_3, "the home screen");
     }
 
@@ -173,7 +168,10 @@ public sealed class GamePlaySceneTests
         rig.Seconds(1.2);
         (rig.Scene.startTile!.lane, rig.Scene.startTileCheckPoint!.lane).ShouldBe((1, 3));
 
+        rig.Scene.themeShop!.Node.IsOn.ShouldBeTrue();
         rig.Tap(rig.Scene.startTileCheckPoint.sprite!.Bounds.Center);
+        rig.Until(() => rig.Engine.IsSkipping, "the rush to the checkpoint");
+        rig.Scene.themeShop.Node.IsOn.ShouldBeFalse("tiles fall where the places stood");
         rig.Until(() => rig.Engine.isPlaying, "the start from the checkpoint");
         rig.Seconds(0.2);
         (rig.Engine.currentLoop, Counter.score).ShouldBe((2, saved.score));

@@ -17,7 +17,7 @@ public sealed class ReportTests
         {
             rig.Until(() => ZelGDK.isReady, "the services kit");
             SongStart.Play(SceneRig.Song(2), "test", 0);
-            rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true } or { tutImprov.IsShown: true } or { musicTut.IsShown: true }, "the start tile");
+            rig.Await(() => rig.Scene is { startTile.Node.IsVisible: true } or { tutImprov.IsShown: true } or { musicTut.IsShown: true }, "the start tile");
             rig.Seconds(1.2);
             rig.Engine.isAutoplay = true;
             rig.Start();

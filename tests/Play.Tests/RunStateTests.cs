@@ -45,7 +45,7 @@ public sealed class RunStateTests
         using var rig = new SceneRig();
         GlobalService.Instance.SetSongToPlay(SceneRig.Song(1), "", GAME_PLAY_MODE.CHALLENGE_MASTER, "test", "");
         SceneManager.Instance.OpenScene(GameScenes.GamePlay);
-        rig.Until(() => rig.Scene is { startTile.Node.IsVisible: true }, "the start tile");
+        rig.Await(() => rig.Scene is { startTile.Node.IsVisible: true }, "the start tile");
         rig.Seconds(1.2);
         rig.Key(Stage.Platform.Key.Escape, true);
         SongRun.Current.State.ShouldBe(RunState.AskedToQuit);

@@ -46,4 +46,20 @@ public sealed class TouchHintTests
         rig.Engine.UnPauseInterup();
         hint.listEffectTouch[0].IsVisible.ShouldBeFalse();
     }
+
+    [Fact]
+    public void A_tile_that_has_all_but_left_the_screen_is_pointed_at_in_sight()
+    {
+        using var rig = new PlayRig();
+        var hint = EffectTouchStart.Build(rig.Engine.Node, rig.Engine);
+        var note = PlayRig.Note(2);
+        rig.Start([note, PlayRig.Note(6)]);
+        rig.PlayTo(2);
+        rig.Engine.Pause();
+        var (tile, edge) = (rig.TileOf(note)!, rig.Engine.bottom!.Position.Y);
+        tile.Node.Position = tile.Node.Position with { Y = edge - 0.8f * tile.tileSizeY };
+
+        rig.Engine.Continue();
+        hint.listEffectTouch[0].Position.Y.ShouldBeGreaterThan(edge);
+    }
 }

@@ -45,7 +45,7 @@ internal sealed class SceneRig : IDisposable
     public void Open(ConfigSongDataItem song)
     {
         Choose(song);
-        Until(() => Scene is { startTile.Node.IsVisible: true } or { tutImprov.IsShown: true } or { musicTut.IsShown: true }, "the start tile");
+        Await(() => Scene is { startTile.Node.IsVisible: true } or { tutImprov.IsShown: true } or { musicTut.IsShown: true }, "the start tile");
         Seconds(1.2);
         // The game is explained before the first song, and some tiles before the first song that has them.
         if (Scene is not ({ tutImprov.IsShown: true } or { musicTut.IsShown: true })) return;
@@ -91,6 +91,13 @@ internal sealed class SceneRig : IDisposable
     public void Seconds(double seconds) => stage.Seconds(seconds);
 
     public void Until(Func<bool> condition, string what, double limit = 20) => stage.Until(condition, limit).ShouldBeTrue($"{what} did not come");
+
+    /// <summary>Waits for what other threads bring. Frames take their time, or the clock would run far ahead of them.</summary>
+    public void Await(Func<bool> condition, string what, double limit = 20) => Until(() =>
+    {
+        Thread.Sleep(1);
+        return condition();
+    }, what, limit);
 
     private void TapScreen(Vector2 place)
     {

@@ -51,7 +51,7 @@ public sealed class CongratBadgePopup : SVView
     private void ShowBadge()
     {
         if (badges?.listBadgeUnlock.ElementAtOrDefault(currentClaimIndex) is not { } badge) return;
-        reward.Show(BadgeTrackerManager.PathOfIcon(badge), 0, badge.Title, OnButtonClaim);
+        reward.Show(BadgeTrackerManager.PathOfIcon(badge), 0, badge.Title, OnButtonClaim).Explain(badge.Task);
         AudioEffectManager.Instance.PlayBadgeWin();
     }
 

@@ -7,6 +7,9 @@ namespace Stage.Hosting;
 /// <summary>Runs real scenes without a window, frame by frame, on a clock of its own. One at a time.</summary>
 public sealed class TestStage : IDisposable
 {
+    /// <summary>Milliseconds; one that takes longer was held up.</summary>
+    private const int LongestFrame = 100;
+
     public TestStage()
     {
         Loop.Reset();
@@ -51,16 +54,22 @@ public sealed class TestStage : IDisposable
         return least;
     }
 
-    /// <summary>Runs until the condition holds; false when the limit comes first. Real threads get time to answer.</summary>
+    /// <summary>
+    /// Runs until the condition holds; false when the limit comes first. Real threads get time to answer, and what the program itself
+    /// is held up for does not count.
+    /// </summary>
     public bool Until(Func<bool> condition, double limit = 10)
     {
-        var started = Environment.TickCount64;
+        var (left, last) = (limit * 1000, Environment.TickCount64);
         while (!condition())
         {
-            if (Environment.TickCount64 - started > limit * 1000)
+            if (left < 0)
                 return false;
             Frames();
             Thread.Yield();
+            var now = Environment.TickCount64;
+            left -= Math.Min(now - last, LongestFrame);
+            last = now;
         }
         return true;
     }

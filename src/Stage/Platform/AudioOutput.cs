@@ -13,27 +13,35 @@ public sealed unsafe class AudioOutput : IDisposable
     private const int BytesPerFrame = 2 * sizeof(float);
     private const int MostFrames = 4096;
 
+    /// <summary>PipeWire tells nobody when it ends, it only asks no more. Wireless devices take a second to begin.</summary>
+    private const long MostWait = 2 * PlatformClock.Second;
+
     private static volatile bool devicesChanged;
+    private static string? server;
 
     private readonly SDL_AudioStream* stream;
     private readonly float[] samples = new float[2 * MostFrames];
     private FillSamples? fill;
     private GCHandle self;
     private long latency;
-    private byte* nameAtSystem;
+    private long asked = PlatformClock.Now;
 
     private AudioOutput(SDL_AudioStream* stream, int rate)
     {
         this.stream = stream;
         Rate = rate;
-        Refresh();
+        ReadLatency();
     }
 
     /// <param name="samples">To be filled, left and right taking turns.</param>
     /// <param name="heard">When the first of them leaves the device, on <see cref="PlatformClock"/>.</param>
     public delegate void FillSamples(Span<float> samples, long heard);
 
-    public string Name { get; private set; } = "";
+    /// <summary>Whether sound goes through a server of the system. It may end and begin again, and nothing tells of the new one.</summary>
+    public static bool HasServer => server != null;
+
+    /// <summary>What the system calls the device that is heard now. It moves the sound to another by itself and may tell nobody.</summary>
+    public string Name => SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream)) ?? "";
 
     /// <summary>Frames a second that it asks for.</summary>
     public int Rate { get; }
@@ -54,6 +62,13 @@ public sealed unsafe class AudioOutput : IDisposable
             return null;
         }
 
+        if (SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire" or "jack")
+        {
+            server = SDL_GetCurrentAudioDriver();
+            // While it is away, another way to the card would keep the card from it.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, server);
+        }
+
         // The system's own stand-in runs up to a tenth too slow: better none.
         if (SDL_GetCurrentAudioDriver() == "dummy")
         {
@@ -65,6 +80,17 @@ public sealed unsafe class AudioOutput : IDisposable
         SDL_RemoveEventWatch(&Notice, 0);
         SDL_AddEventWatch(&Notice, 0);
 
+        using (var devices = SDL_GetAudioPlaybackDevices())
+        {
+            // A lost one would still open, to wait for the next.
+            if (devices is not { Count: > 0 })
+            {
+                problem = "none is plugged in";
+                Leave();
+                return null;
+            }
+        }
+
         SDL_AudioSpec own;
         if (rate == null && SDL_GetAudioDeviceFormat(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &own, null) && own.freq > 0)
             rate = own.freq;
@@ -74,18 +100,8 @@ public sealed unsafe class AudioOutput : IDisposable
             return new AudioOutput(stream, spec.freq);
 
         problem = SDL_GetError() ?? "";
+        Leave();
         return null;
-    }
-
-    /// <summary>Whether the system knows any device. An output that lost the last one runs on, but at no sure pace.</summary>
-    public static bool HasDevices
-    {
-        get
-        {
-            int count;
-            SDL_free(SDL_GetAudioPlaybackDevices(&count));
-            return count > 0;
-        }
     }
 
     /// <summary>Whether devices came, went or changed since the last call.</summary>
@@ -97,11 +113,18 @@ public sealed unsafe class AudioOutput : IDisposable
         return changed;
     }
 
-    /// <summary>
-    /// Whether the system moved the sound to another device since the last <see cref="Refresh"/>. It tells nobody when the player
-    /// only chose another one, so this must be asked now and then; it may wait for a request that is being served.
-    /// </summary>
-    public bool HasMoved() => Unsafe_SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(stream)) != nameAtSystem;
+    /// <summary>Whether its device or its server is gone and nothing took their place. If it still runs, it does so at no sure pace.</summary>
+    public bool IsLost()
+    {
+        if (server == "pipewire" && PlatformClock.Now - Volatile.Read(ref asked) > MostWait)
+            return true;
+        var name = Name;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < devices?.Count; i++)
+            if (SDL_GetAudioDeviceName(devices[i]) == name)
+                return false;
+        return true;
+    }
 
     /// <summary>Begins to ask for samples.</summary>
     public void Start(FillSamples filler)
@@ -114,36 +137,40 @@ public sealed unsafe class AudioOutput : IDisposable
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Reads anew what the device is called and how long it takes.</summary>
-    public void Refresh()
-    {
-        var device = SDL_GetAudioStreamDevice(stream);
-        SDL_AudioSpec spec;
-        int frames;
-        if (SDL_GetAudioDeviceFormat(device, &spec, &frames) && spec.freq > 0)
-        {
-            // One buffer sounds while the next is filled. It is as large as the device settled on, not as was asked for.
-            Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
-        }
-
-        nameAtSystem = Unsafe_SDL_GetAudioDeviceName(device);
-        Name = Marshal.PtrToStringUTF8((nint)nameAtSystem) ?? "";
-    }
-
     public void Dispose()
     {
         // Waits for a request that is being served.
         SDL_DestroyAudioStream(stream);
         if (self.IsAllocated)
             self.Free();
-        // The audio system itself stays up: it tells when a device is plugged in.
+        Leave();
+    }
+
+    /// <summary>Ends the connection to a server, which may be dead. Without one the audio system stays up: it tells when a device is plugged in.</summary>
+    private static void Leave()
+    {
+        if (HasServer)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Asked while the device asks for samples, this waits for nobody. Elsewhere it may wait seconds for a device that is being opened.</summary>
+    private void ReadLatency()
+    {
+        SDL_AudioSpec spec;
+        int frames;
+        // One buffer sounds while the next is filled. It is as large as the device settled on, not as was asked for.
+        if (SDL_GetAudioDeviceFormat(SDL_GetAudioStreamDevice(stream), &spec, &frames) && spec.freq > 0)
+            Volatile.Write(ref latency, frames * PlatformClock.Second / spec.freq);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Serve(nint userdata, SDL_AudioStream* stream, int needed, int total)
     {
         var output = (AudioOutput)GCHandle.FromIntPtr(userdata).Target!;
-        var heard = PlatformClock.Now + Volatile.Read(ref output.latency);
+        var now = PlatformClock.Now;
+        Volatile.Write(ref output.asked, now);
+        output.ReadLatency();
+        var heard = now + Volatile.Read(ref output.latency);
         var frames = (needed + BytesPerFrame - 1) / BytesPerFrame;
         while (frames > 0)
         {

@@ -20,6 +20,9 @@ internal sealed class DeviceClock
     /// <summary>Later than what a device has in store: it fell silent or was changed, and everything after is shifted.</summary>
     private const double Lost = 0.05 * Second;
 
+    /// <summary>A gap longer than any device makes between its requests: it stood still or was replaced. Longer yet, and the whole machine slept.</summary>
+    private const double StoodStill = 0.25 * Second, Slept = 10 * Second;
+
     /// <summary>When requests stay off by this much on average, the device has slipped and the clock hurries after it.</summary>
     private const double Slipped = 0.004 * Second;
 
@@ -40,6 +43,8 @@ internal sealed class DeviceClock
         public double Frame;
         public double Time;
         public double Pace;
+
+        public readonly double TimeOf(long frame) => Time + (frame - Frame) * Pace;
     }
 
     /// <summary>Fixes the moment of a frame; from there on the pace is exact.</summary>
@@ -54,7 +59,7 @@ internal sealed class DeviceClock
     public void Follow(long frame, int count, long heard)
     {
         var last = anchor.Read();
-        var expected = last.Time + (frame - last.Frame) * last.Pace;
+        var expected = last.TimeOf(frame);
         var late = heard - expected;
         if (pull == 0 || Math.Abs(late) > Lost)
         {
@@ -75,6 +80,14 @@ internal sealed class DeviceClock
             Time = expected + Math.Sqrt(2) * turn * late,
             Pace = Math.Clamp(pace, usualPace * (1 - MostDrift), usualPace * (1 + MostDrift)),
         });
+    }
+
+    /// <summary>How many frames would have been heard before the given moment, had the device not stood still until it asked for this one.</summary>
+    public int Missed(long frame, long heard)
+    {
+        var last = anchor.Read();
+        var late = heard - last.TimeOf(frame);
+        return pull > 0 && late is > StoodStill and < Slept ? (int)(late / last.Pace) : 0;
     }
 
     public double FrameAt(long time)

@@ -101,8 +101,7 @@ public sealed class SoundDevice : IDisposable
         else if (now >= nextLook)
         {
             nextLook = now + PlatformClock.Second;
-            if (AudioOutput.TakeDevicesChanged() || card != null && card.HasMoved())
-                Reconnect();
+            Look();
         }
     }
 
@@ -145,6 +144,7 @@ public sealed class SoundDevice : IDisposable
     /// <summary>For an output whose requests come at uneven times.</summary>
     internal void FillFollowing(Span<float> samples, long heard)
     {
+        SkipMissed(samples, heard);
         clock.Follow(Mixer.Frames, samples.Length / 2, heard);
         Mixer.Mix(samples);
     }
@@ -152,8 +152,16 @@ public sealed class SoundDevice : IDisposable
     /// <summary>For an output that knows the moment exactly.</summary>
     private void FillExactly(Span<float> samples, long heard)
     {
+        SkipMissed(samples, heard);
         clock.Set(Mixer.Frames, heard);
         Mixer.Mix(samples);
+    }
+
+    /// <summary>After an output stood still or was replaced, the song goes on where it would be by now.</summary>
+    private void SkipMissed(Span<float> unused, long heard)
+    {
+        for (var missed = clock.Missed(Mixer.Frames, heard); missed > 0; missed -= unused.Length / 2)
+            Mixer.Mix(unused);
     }
 
     private void Connect(AudioOutput? found, string problem)
@@ -161,32 +169,25 @@ public sealed class SoundDevice : IDisposable
         card = found;
         if (card != null)
         {
+            silence?.Dispose();
+            silence = null;
             card.Start(FillFollowing);
         }
-        else
+        else if (silence == null)
         {
             Log.Info("sound", $"No sound device, playing in silence: {problem}");
             silence = new SilentOutput(Rate, time, FillExactly);
         }
     }
 
-    private void Reconnect()
+    /// <summary>Sees where the sound goes now, and finds it another way when that is nowhere.</summary>
+    private void Look()
     {
-        if (card != null && AudioOutput.HasDevices)
+        var devicesChanged = AudioOutput.TakeDevicesChanged();
+        if (card?.IsLost() ?? (devicesChanged || AudioOutput.HasServer))
         {
-            // The system has moved the open stream to its new device by itself.
-            card.Refresh();
-        }
-        else if (card != null)
-        {
-            card.Dispose();
-            Connect(null, "the last one was taken away");
-        }
-        else if (AudioOutput.TryOpen(Rate, out var problem) is { } found)
-        {
-            silence!.Dispose();
-            silence = null;
-            Connect(found, problem);
+            card?.Dispose();
+            Connect(AudioOutput.TryOpen(Rate, out var problem), problem);
         }
 
         var name = card?.Name ?? "";

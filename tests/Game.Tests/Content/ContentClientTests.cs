@@ -193,12 +193,19 @@ public sealed class ContentClientTests : ProfileTest
         OwnServer.Reset();
     }
 
-    /// <summary>The server answers in real time; frames without a pause would use up the patience of whoever waits for it.</summary>
-    private void Wait(Func<bool> condition) => Stage.Until(() =>
+    /// <summary>
+    /// The server answers in real time; frames without a pause would use up the patience of whoever waits for it. What it said is
+    /// written aside, and may be read in the next moment.
+    /// </summary>
+    private void Wait(Func<bool> condition)
     {
-        Thread.Sleep(1);
-        return condition();
-    }).ShouldBeTrue();
+        Stage.Until(() =>
+        {
+            Thread.Sleep(1);
+            return condition();
+        }).ShouldBeTrue();
+        FileService.Finish();
+    }
 
     private DownloadInfo Download(string song)
     {

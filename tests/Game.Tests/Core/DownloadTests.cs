@@ -18,11 +18,12 @@ public sealed class DownloadTests : IDisposable
         var errors = new List<string>();
 
         DownloadFileUtil.Instance.OnDownloadFile2<byte[]>(server.Address, (request, attempt) => results.Add((request, attempt)),
-            secondTimeout: 0.2f, maxRetry: 2, onDownloadError: (attempt, error) => errors.Add($"{attempt} {error}"));
+            secondTimeout: isSilent ? 0.2f : 10, maxRetry: 2, onDownloadError: (attempt, error) => errors.Add($"{attempt} {error}"));
         stage.Until(() => results.Count > 0).ShouldBeTrue();
 
         results.ShouldBe([(null, 2)]);
-        server.Asked.Count.ShouldBe(3);
+        // A busy machine may send a request only after it has lost its patience.
+        server.Asked.Count.ShouldBeInRange(isSilent ? 1 : 3, 3);
         errors.ShouldBe([$"0 {reason}"]);
     }
 

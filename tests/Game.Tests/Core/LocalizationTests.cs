@@ -23,6 +23,8 @@ public sealed partial class LocalizationTests : IDisposable
         Localization.Get("no such key").ShouldBe("no such key");
         Localization.Language = "Klingon";
         Localization.Language.ShouldBe("German");
+        Localization.Load("<!doctype html>\n<p>Not found, sorry</p>").ShouldBeFalse();
+        Localization.Get("3").ShouldBe("three");
         Localization.Language = "English";
     }
 

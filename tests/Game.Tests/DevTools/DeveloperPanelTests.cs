@@ -6,6 +6,7 @@ using Game.Tests.Gameplay;
 using Stage;
 using Stage.Nodes;
 using Stage.Platform;
+using Stage.Pointers;
 using Stage.Storage;
 using Stage.Ui;
 
@@ -38,9 +39,24 @@ public sealed class DeveloperPanelTests : IDisposable
         rig.Seconds(0.1);
         PlayerDataService.Instance.GetPlayerData().coin.ShouldBe(coins + 5007);
         (line.Text, line.IsFocused).ShouldBe(("", true), "the next line can follow");
+
+        var heard = 0;
+        Keyboard.Add(Hear);
+        GMPanel.Instance.Open<LogTagsPanel>();
+        rig.Key(Key.Enter, true);
+        heard.ShouldBe(0, "what lies under the panel hears no key");
         rig.Key(Key.Escape, true);
         rig.Key(Key.Escape, true);
         GMPanel.IsShown.ShouldBeFalse();
+        rig.Key(Key.Enter, true);
+        Keyboard.Remove(Hear);
+        heard.ShouldBe(1);
+
+        bool Hear(KeyEvent happened)
+        {
+            heard++;
+            return true;
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text;
 using Game.Config;
+using Game.Content;
 using Game.Core;
 using Game.Cosmetics;
 using Game.Kit;
@@ -125,5 +126,17 @@ public sealed class PartyTests : ProfileTest
         Stage.Until(static () => AudioEffectManager.Instance.playGame != null).ShouldBeTrue();
         PartyListener.TakeBack(party);
         AudioEffectManager.Instance.playGame.ShouldBeNull();
+    }
+
+    [Fact]
+    public void A_party_may_name_a_playlist_that_holds_a_song_twice()
+    {
+        ConfigSongDataItem song = new() { id = 1 }, other = new() { id = 2 };
+        TroveHelper.Instance.CachePlaylists["festive"] = new TroveCache { song, other, song };
+        TroveHelper.Instance.CachePlaylists["festive"].CompleteAt(3);
+        var party = Party.ParseFromJSON("""{"partyID":"songs","features":[{"type":"Sotd","playlistId":"festive"}]}""")!;
+        PartyListener.Apply(party);
+        SOTDFeature.Current!.songs.ShouldBe([song, other]);
+        PartyListener.TakeBack(party);
     }
 }

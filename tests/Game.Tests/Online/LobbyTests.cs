@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Game.App;
 using Game.Core;
 using Game.Online;
@@ -48,6 +49,26 @@ public sealed class LobbyTests : IDisposable
         SocketIOManager.Instance.Room = null;
         Escape();
         SSSceneManager.Instance!.TopScreen.ShouldBe(nameof(Scenes.RoomPlayer));
+    }
+
+    [Fact]
+    public void The_menu_of_a_player_who_leaves_does_not_stay_open_for_the_next_one_in_their_place()
+    {
+        new SocketIOManager().TestInit();
+        SocketIOManager.Instance.Room = new RoomServerData { room_type = (int)ROOM_TYPE.NORMAL, list_player_view = [new() { sid = "ben" }, new() { sid = "carl" }] };
+        SceneManager.Instance.OpenScene(Scenes.Lobby, ROOM_TYPE.NORMAL);
+        rig.Seconds(2);
+        rig.Press(SceneTree.FindNode("Players")!, "Seat");
+        var menu = SceneTree.FindNode("PlayerMenu")!;
+        Tell("ben", "carl", "dora");
+        menu.IsOn.ShouldBeTrue();
+        Tell("carl", "dora");
+        menu.IsOn.ShouldBeFalse();
+
+        static void Tell(params string[] here) => SocketIOManager.Instance.Take(new JsonObject
+        {
+            ["type"] = (int)MessageTypeFromServer.OnRoomInfoStatus, ["list_player_view"] = new JsonArray([.. here.Select(static sid => new JsonObject { ["sid"] = sid })]),
+        });
     }
 
     [Fact]

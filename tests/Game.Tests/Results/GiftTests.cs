@@ -41,6 +41,30 @@ public sealed class GiftTests
         rig.Seconds(0.5);
         PlayerDataService.Instance.GetRuby().ShouldBe(before + diamonds);
     }
+
+    [Fact]
+    public void A_song_out_of_a_box_counts_as_unlocked_like_any_other()
+    {
+        using var rig = new SceneRig();
+        var song = ConfigManager.Instance.configSongData!.records.First(static song => !PlayerDataService.Instance.IsSongPurchased(song));
+        AbTests.Enter(ABName.AB_WATCH_RW_TO_X2_GIFT, $$"""{"idSongReward": {{song.id}}}""");
+        List<string> unlocked = [];
+        ProfileChanges.SongUnlocked += unlocked.Add;
+        try
+        {
+            SceneManager.Instance.OpenPopup(Scenes.BoxEventCollecting);
+            rig.Seconds(0.5);
+            var popup = SceneTree.Find<BoxCollectController>()!;
+            popup.OnBoxTap();
+            popup.OnClaimBoxTap();
+            unlocked.ShouldBe([song.IdToString]);
+        }
+        finally
+        {
+            ProfileChanges.SongUnlocked -= unlocked.Add;
+        }
+    }
+
     [Fact]
     public void A_song_that_reaches_levels_brings_their_gifts_one_at_a_time()
     {

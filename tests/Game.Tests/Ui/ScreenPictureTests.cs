@@ -9,6 +9,7 @@ using Game.Tests.Gameplay;
 using Game.Ui.Menu;
 using Stage.Frame;
 using Stage.Nodes;
+using Stage.Ui;
 
 namespace Game.Tests.Ui;
 
@@ -36,6 +37,7 @@ public sealed class ScreenPictureTests
         ConfigManager.Instance.configSongData!.GetAllSongInRecord().RemoveAll(static song => song.id > 2);
         SceneManager.Instance.OpenScene(Scenes.MergeSceneUI_3);
         screen.Game.Until(() => SceneTree.Find<UGUI_Home>(hidden: false) != null, "home");
+        screen.Game.Await(static () => SceneTree.Find<MapPageItem>()?.Node.FindBelow("Picture")!.Get<Image>()!.Sprite != null, "the place of the map");
         // Tabs and buttons come with the panels that are built.
         foreach (var name in new[] { "Tabs", "Side" }) SceneTree.Find<MergeSceneUI_3>()!.Node.FindBelow(name)!.IsOn = false;
         // The next song breathes with the clock.

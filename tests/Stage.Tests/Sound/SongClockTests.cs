@@ -69,4 +69,27 @@ public sealed class SongClockTests
         worst.ShouldBeLessThan(0.005);
         TestContext.Current.TestOutputHelper?.WriteLine($"worst difference {worst * 1000:0.00} ms");
     }
+
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(4)]
+    public void GoesOnWhileTheOutputStandsStillAndTheSoundComesBackInTime(double seconds)
+    {
+        const int rate = 48000, block = 480;
+        long now = 0;
+        using var device = SoundDevice.Offline(() => now, rate);
+        using var voice = new Voice(device) { Clip = SoundRig.Ramp(6 * rate, rate) };
+        voice.Play();
+
+        var samples = new float[2 * block];
+        for (; now < (2 + seconds) * 1e9; now += 10 * Millisecond)
+        {
+            if (now < 1e9 || now >= (1 + seconds) * 1e9)
+            {
+                device.FillFollowing(samples, now);
+                (samples[0] * 1_000_000 / rate).ShouldBe(now / 1e9f, 0.001f, "what is heard");
+            }
+            voice.Clock.Now.ShouldBe(now / 1e9, 0.001, "what the tiles follow");
+        }
+    }
 }

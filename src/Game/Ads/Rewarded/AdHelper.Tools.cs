@@ -5,8 +5,9 @@ namespace Game.Ads;
 // What testers call.
 public partial class AdHelper
 {
-    /// <summary>Asks for an interstitial, of which the game has none.</summary>
-    public void GMIronAds() => AdsV2.Api.Inter_Show();
+    /// <summary>Shows a full page, which players never see.</summary>
+    /// <returns>Whether one is coming.</returns>
+    public bool GMIronAds() => AdsV2.Api.Inter_Show();
 
     /// <summary>Shows a video now, whatever was asked for; it pays what the last one would.</summary>
     public void GMIronVideoAds()

@@ -19,6 +19,9 @@ public sealed class SmoothSwichScene : MonoSingleton<SmoothSwichScene>
     /// <summary>The old screen is leaving, or the new one has not come yet.</summary>
     public static bool IsCovering => IsInstanceValid() && Instance.isShown;
 
+    /// <summary>The old screen is leaving and still to be seen.</summary>
+    public static bool IsOldInSight => IsCovering && Instance.cover!.Alpha < 1;
+
     /// <param name="time">Seconds of the fade.</param>
     public static void Show(bool show, float time)
     {

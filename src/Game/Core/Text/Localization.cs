@@ -11,7 +11,7 @@ namespace Game.Core;
 public static class Localization
 {
     private const string File = "texts/localization";
-    private const string LanguageKey = "LANGUAGE";
+    private const string LanguageKey = "LANGUAGE", FirstLanguage = "English";
 
     private static Dictionary<string, string[]>? texts;
     private static string[] languages = [];
@@ -32,7 +32,7 @@ public static class Localization
     /// <summary>The chosen language, such as "English". One that the table lacks changes nothing.</summary>
     public static string Language
     {
-        get => Languages.ElementAtOrDefault(current) ?? "English";
+        get => Languages.ElementAtOrDefault(current) ?? FirstLanguage;
         set
         {
             var index = Languages.ToList().IndexOf(value);
@@ -67,17 +67,23 @@ public static class Localization
     /// <summary>What players read for a name of the game's own data, such as a song pack's; one that the table lacks stays as it is.</summary>
     public static string NameOf(string kind, string name) => Has($"{kind}.{name}") ? Get($"{kind}.{name}") : name;
 
-    /// <summary>Takes another table into use.</summary>
-    public static void Load(string csv)
+    /// <summary>Takes another table into use. A text that is none, such as the page of an error, changes nothing.</summary>
+    public static bool Load(string csv)
     {
         var rows = ReadRows(csv).ToList();
-        languages = rows.Count > 0 ? rows[0][1..] : [];
+        if (rows is not [[_, .. var named], ..] || !named.Contains(FirstLanguage))
+        {
+            texts ??= [];
+            return false;
+        }
+        languages = named;
         current = Math.Min(current, Math.Max(0, languages.Length - 1));
         texts = [];
         foreach (var row in rows.Skip(1)) texts[row[0]] = row[1..];
         var chosen = Array.IndexOf(languages, Preferences.GetText(LanguageKey));
         if (chosen >= 0) current = chosen;
         ChooseFonts();
+        return true;
     }
 
     private static void ChooseFonts() => Fonts.Language = languages.ElementAtOrDefault(current) switch

@@ -35,7 +35,7 @@ public sealed class GMProduct : ToolPanel
     {
         gui.Columns(modes.Length);
         for (var i = 0; i < modes.Length; i++)
-            if (gui.Button(modes[i], mode == i)) mode = i;
+            if (gui.Button(modes[i], mode == i)) Choose(i);
         gui.Columns(1);
         if (gui.Button("Reset")) Check();
         using (Layout.GUIEnabled(gui, canChoose))
@@ -43,6 +43,13 @@ public sealed class GMProduct : ToolPanel
         gui.Text(status, isRich: true);
         gui.Foot();
         if (gui.Button(action)) AppendToSongList();
+    }
+
+    /// <summary>What was listed and loaded for another kind would be taken for this one.</summary>
+    private void Choose(int kind)
+    {
+        mode = kind;
+        Shown();
     }
 
     private void Check()
@@ -153,10 +160,19 @@ public sealed class GMProduct : ToolPanel
 
     private void AppendToSongList()
     {
-        if (mode == Texts && action != Close && localizationData.Length > 0) Localization.Load(localizationData);
-        else if (action != Close && !InstallSongs()) return;
-        if (action != Close) SmoothSwichScene.ResetSongList();
+        if (action != Close)
+        {
+            if (!(mode == Texts ? InstallTexts() : InstallSongs())) return;
+            SmoothSwichScene.ResetSongList();
+        }
         GMPanel.Instance.Back();
+    }
+
+    private bool InstallTexts()
+    {
+        if (Localization.Load(localizationData)) return true;
+        Log("This is no table of texts.");
+        return false;
     }
 
     private bool InstallSongs()

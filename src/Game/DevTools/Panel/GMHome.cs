@@ -6,6 +6,9 @@ namespace Game.DevTools;
 /// <remarks>What the buttons do is in GMHome.Actions.cs.</remarks>
 public sealed partial class GMHome : ToolPanel
 {
+    /// <summary>Longer answers, such as the list of all commands, stand above the buttons and scroll with them.</summary>
+    private const int LongestBelow = 500;
+
     /// <summary>What the last command or button has told.</summary>
     private static string answer = "";
 
@@ -17,6 +20,7 @@ public sealed partial class GMHome : ToolPanel
 
     public override void Draw(Gui gui)
     {
+        if (answer.Length > LongestBelow) ShowAnswer(gui);
         gui.Columns(3);
         foreach (var panel in GMPanel.Others)
             if (gui.Button(panel.Title)) GMPanel.Instance.Open(panel);
@@ -28,10 +32,11 @@ public sealed partial class GMHome : ToolPanel
                 if (gui.Button(name(), isLit?.Invoke() ?? false)) run();
         }
         gui.Foot();
-        if (answer.Length > 0) gui.Text(answer, Palette.Mint);
+        if (answer.Length is > 0 and <= LongestBelow) ShowAnswer(gui);
         if (gui.Field("Command, such as: coin 50", ref command) != GuiTyping.Submitted) return;
         answer = Command(command).Trim();
         command = "";
+        if (answer.Length > LongestBelow) gui.GoToTop();
     }
 
     /// <summary>Runs what was typed. Local tuning may forbid it.</summary>
@@ -51,4 +56,6 @@ public sealed partial class GMHome : ToolPanel
         LogV2.LogWarning(result);
         return result;
     }
+
+    private static void ShowAnswer(Gui gui) => gui.Text(answer, answer.StartsWith("ERROR", StringComparison.Ordinal) ? Palette.RoseText : Palette.Mint);
 }

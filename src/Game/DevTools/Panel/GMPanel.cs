@@ -84,8 +84,7 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
     {
         Front?.Hidden();
         opened.TryPop(out _);
-        if (opened.Count > 0) Switch(true);
-        else root.IsOn = false;
+        Switch(opened.Count > 0);
     }
 
     protected override void Created()
@@ -97,7 +96,6 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
         page = Page.Build(root, Words.Plain("GM"), Back).Calm();
         page.Header.Action("close", () => ShowGM(false), "Close");
         gui = page.Room.AddBox("Tools").Fill(Space.Page, 24, Space.Page, 0).With<Gui>();
-        Keyboard.Add(TakeKey);
         PointerHub.Pressing += TakePress;
     }
 
@@ -114,6 +112,7 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
 
     private void Switch(bool isOn)
     {
+        Keyboard.Remove(TakeKey);
         if (!isOn)
         {
             root.IsOn = false;
@@ -121,15 +120,16 @@ public sealed class GMPanel : MonoSingleton<GMPanel>
             return;
         }
         root.IsOn = true;
+        Keyboard.Add(TakeKey);
         page.Header.Show(Words.Plain(Front!.Title));
         Front.Shown();
         gui.Panel = Front.Draw;
     }
 
+    /// <summary>What lies under the panel hears no key, but that one is let go which it heard before.</summary>
     private bool TakeKey(KeyEvent happened)
     {
-        if (!isShow || happened.Key != Key.Escape) return false;
-        if (happened.Phase == KeyPhase.Down) Back();
-        return true;
+        if (happened is { Key: Key.Escape, Phase: KeyPhase.Down }) Back();
+        return happened.Phase != KeyPhase.Up;
     }
 }

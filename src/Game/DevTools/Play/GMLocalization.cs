@@ -1,5 +1,6 @@
 using Game.App;
 using Game.Config;
+using Game.Kit;
 using Stage.Storage;
 
 namespace Game.DevTools;
@@ -21,8 +22,20 @@ public sealed class GMLocalization : ToolPanel
     /// <summary>Takes the texts of the test file into use or, without one, those of the game.</summary>
     public static void LoadTexts()
     {
-        if (Preferences.GetInt(IsDebugging) == 1) Resources2.Load_Web<string>(StoredLink, Localization.Load, static error => LogV2.LogWarning("No texts to test: " + error));
+        if (Preferences.GetInt(IsDebugging) == 1)
+        {
+            Resources2.Load_Web<string>(StoredLink, static text =>
+            {
+                if (!Localization.Load(text)) Refuse("the file is no table of texts");
+            }, Refuse);
+        }
         else Localization.Load(Resources.Text("texts/" + GameSettingInitial.GAME_LOCALIZATION) ?? "");
+    }
+
+    private static void Refuse(string error)
+    {
+        LogV2.LogWarning("No texts to test: " + error);
+        Toast.Show(Words.Plain("No texts to test: " + error));
     }
 
     /// <summary>At the start; most installations have no such file.</summary>

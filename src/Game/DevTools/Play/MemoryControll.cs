@@ -9,10 +9,10 @@ using Stage.Ui;
 
 namespace Game.DevTools;
 
-/// <summary>Writes over everything how fast frames come, what memory is in use, and which installation this is.</summary>
+/// <summary>Writes over the game how fast frames come, what memory is in use, and which installation this is.</summary>
 public sealed class MemoryControll : Component
 {
-    private const int Order = 3950;
+    private const int Order = 870;
     private const long Megabyte = 1 << 20;
     private const double RefreshSeconds = 0.5;
 

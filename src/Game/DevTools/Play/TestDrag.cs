@@ -5,10 +5,10 @@ using Stage.Ui;
 
 namespace Game.DevTools;
 
-/// <summary>A plate over everything that writes to the log what fingers do with it.</summary>
+/// <summary>A plate over the game that writes to the log what fingers do with it.</summary>
 public sealed class TestDrag : Component, IPointerDown, IPointerDrag, IPointerUp, IPointerEnter, IPointerExit
 {
-    private const int Order = 3800;
+    private const int Order = 860;
 
     private bool isDragged;
 

@@ -71,7 +71,8 @@ public sealed class ZelSDKExample : ToolPanel
         }
         if (gui.Button("Install id")) AddMessage("[Appsflyer] Appflyer Id: " + OutsideServices.Attribution.InstallId);
         if (gui.Button("Videos?")) Report("IS", OutsideServices.Videos.IsRewardedVideoAvailable);
-        if (gui.Button("Show a video")) ShowVideo();
+        if (gui.Button("Show a video")) Show(AdHelper.Instance.GMIronVideoAds);
+        if (gui.Button("Show a full page")) Show(ShowFullPage);
         if (gui.Button("Fetch values")) Async.Api.Run(RemoteValues.Fetch(OnFetched));
     }
 
@@ -107,26 +108,33 @@ public sealed class ZelSDKExample : ToolPanel
     }
 
     /// <summary>The panel makes room for it, and comes back.</summary>
-    private void ShowVideo()
+    private void Show(Action show)
     {
         GMPanel.Instance.ShowGM(false);
-        OutsideServices.Videos.Reported += HearVideo;
-        AdHelper.Instance.GMIronVideoAds();
+        OutsideServices.Videos.Reported -= HearAd;
+        OutsideServices.Videos.Reported += HearAd;
+        show();
     }
 
-    private void HearVideo(AdType type, AdReport report)
+    private void ShowFullPage()
     {
-        AddMessage("[IS] video_ads_" + report switch
+        if (!AdHelper.Instance.GMIronAds()) HearAd(AdType.Interstitial, AdReport.ShowFailed);
+    }
+
+    private void HearAd(AdType type, AdReport report)
+    {
+        var isPage = type == AdType.Interstitial;
+        AddMessage((isPage ? "[IS] full_ads_" : "[IS] video_ads_") + report switch
         {
             AdReport.Opened => "open",
             AdReport.Rewarded => "earn",
             AdReport.Clicked => "click",
-            AdReport.ShowFailed => "show_failed",
+            AdReport.ShowFailed => isPage ? "show_fail" : "show_failed",
             AdReport.Closed => "close",
             _ => "show_succeed",
         });
         if (report is not (AdReport.Closed or AdReport.ShowFailed)) return;
-        OutsideServices.Videos.Reported -= HearVideo;
+        OutsideServices.Videos.Reported -= HearAd;
         GMPanel.Instance.Open(this);
     }
 

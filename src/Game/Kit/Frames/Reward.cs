@@ -62,6 +62,13 @@ public sealed class Reward : Component, IPointerClick
         return this;
     }
 
+    /// <summary>What the thing is given for, in place of its number.</summary>
+    public Reward Explain(Words why)
+    {
+        (amount.Style, amount.Colour) = (TypeScale.Text.Centred(), Palette.QuietText);
+        return Say(why);
+    }
+
     protected override void Enabled() => Begin();
 
     protected override void Update() => burst.Node.LocalAngle = -DegreesASecond * (float)(Time.RealNow % 30);

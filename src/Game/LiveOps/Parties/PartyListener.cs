@@ -98,9 +98,10 @@ public static class PartyListener
     /// <summary>Asks for page after page.</summary>
     private static void FetchSongs(SOTDFeature feature) => TroveHelper.Instance.GetSongByPlaylist(feature.playlistId, PageOfSongs, (songs, total, error) =>
     {
-        if (error.Length > 0 || songs.Count == 0) return;
+        var before = feature.songs.Count;
         feature.songs.AddRange(songs.Except(feature.songs));
-        if (feature.songs.Count < total) FetchSongs(feature);
+        // A song that the playlist names twice never makes up the total.
+        if (error.Length == 0 && feature.songs.Count > before && feature.songs.Count < total) FetchSongs(feature);
     });
 
     private static void AddAlbums(Party party)

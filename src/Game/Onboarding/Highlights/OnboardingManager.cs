@@ -67,7 +67,7 @@ public sealed partial class OnboardingManager : MonoSingleton<OnboardingManager>
             }
             catch (Exception e)
             {
-                LogV2.LogError($"{e.Message}. {e.StackTrace}");
+                LogV2.LogException(e);
             }
             tasks.RemoveAt(0);
             yield return null;

@@ -33,7 +33,7 @@ public sealed partial class SocketIOManager
     /// <summary>Who shows which emoticon.</summary>
     public event Action<string, int> OnRoomEmo = static (_, _) => { };
 
-    private void Take(JsonObject body)
+    internal void Take(JsonObject body)
     {
         if (body.Whole("type") is not { } type) return;
         Room ??= new RoomServerData();

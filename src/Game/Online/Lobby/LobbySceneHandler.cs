@@ -166,6 +166,7 @@ public sealed partial class LobbySceneHandler : ClientHandler
             return;
         }
         for (var i = 0; i < listItemView.Length; i++) listItemView[i].RefeshUI(Sid, room.list_player_view?.ElementAtOrDefault(i), type == ROOM_TYPE.NORMAL, i);
+        menu.Follow();
         playOnlineBtn.Node.IsOn = type == ROOM_TYPE.NORMAL && IsOwner();
         hostStarts.Node.IsOn = !IsOwner();
         PlayerDataService.Instance.RecentRoomNum = room.unique_id ?? "";

@@ -90,6 +90,8 @@ public sealed partial class ResultOnlineControllerSyncOp3 : ClientHandler
         var wasHidden = !isSetup || !Node.IsOn;
         Setup();
         isFinishRoom = true;
+        // Whether to leave before the end is no question any more.
+        SceneManager.Instance.Close(Scenes.MessagePopup);
         Node.IsOn = true;
         btnShare.IsOn = ConfigManager.Instance.configsFrb is { useFacebookLogin: true };
         RefreshUI();

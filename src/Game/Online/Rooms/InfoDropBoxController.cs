@@ -15,6 +15,7 @@ public sealed class InfoDropBoxController : ClientHandler
     private Box card = null!, rows = null!;
     private Row btnKick = null!, btnMute = null!, btnReport = null!;
     private MutilItemView? itemView;
+    private string? sid;
 
     /// <param name="page">It lies over all of it, and a tap beside it closes it.</param>
     public static InfoDropBoxController Build(Box page) => page.AddBox("PlayerMenu").Fill().With<InfoDropBoxController>(menu =>
@@ -39,7 +40,7 @@ public sealed class InfoDropBoxController : ClientHandler
     public void ShowInfoDropBox(MutilItemView seat)
     {
         if (seat.itemPlayer is not { } player || Room?.RoomType() != ROOM_TYPE.NORMAL) return;
-        itemView = seat;
+        (itemView, sid) = (seat, player.sid);
         var isOther = player.sid != Sid;
         btnKick.Node.IsOn = isOther && IsOwner();
         btnMute.Node.IsOn = isOther;
@@ -51,6 +52,12 @@ public sealed class InfoDropBoxController : ClientHandler
     }
 
     public void ButtonCallBack() => Node.IsOn = false;
+
+    /// <summary>The places have changed: what is chosen here must not meet whoever has taken that of the player.</summary>
+    public void Follow()
+    {
+        if (itemView?.M_idPlayer() != sid) ButtonCallBack();
+    }
 
     public void Kick()
     {

@@ -92,7 +92,7 @@ public sealed class BoxCollectController : SVView
         if (rewarded || box == null) return;
         rewarded = true;
         if (box.diamondReward > 0) PlayerDataService.Instance.AddRuby(box.diamondReward);
-        if (box.songReward is { } song) PlayerDataService.Instance.GetPlayerData().song_buy[song.IdToString] = GlobalService.Instance.GetCurrentTime().Ticks;
+        if (box.songReward is { } song) PlayerDataService.Instance.UnlockSong(song);
         GlobalService.Instance.boxEventInGame = 0;
         PlayerDataService.Instance.ForceSave(false);
     }

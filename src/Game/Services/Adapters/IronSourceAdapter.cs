@@ -22,6 +22,7 @@ public sealed class IronSourceAdapter : AdAdapter
         ZelGDK.SetCallback_OnUserIdUpdated(SetUserId);
         Service.SetMetaData("is_child_directed", "true");
         Service.SetMetaData("is_deviceid_optout", "true");
+        if (GMTool.IsShowIronSourceTest()) Service.SetMetaData("is_test_suite", "enable");
         Service.InterstitialReady += _interLogic.OnAdLoadSuccess;
         Service.InterstitialLoadFailed += _interLogic.OnAdLoadFailed;
         Service.Reported += OnReported;

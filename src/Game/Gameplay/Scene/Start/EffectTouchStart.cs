@@ -10,6 +10,8 @@ public sealed class EffectTouchStart : Component
     /// <summary>As many tiles as can be due at once.</summary>
     private const int Most = 4;
 
+    private const float HandHeight = 1.6f;
+
     private readonly List<Vector2> listPos = [];
     private GamePlayCore engine = null!;
 
@@ -84,11 +86,13 @@ public sealed class EffectTouchStart : Component
         }
     }
 
+    /// <summary>A tile that has all but left the screen is pointed at from its edge.</summary>
     private void Play()
     {
+        var lowest = engine.bottom is { } edge ? edge.Position.Y + HandHeight : float.MinValue;
         for (var i = 0; i < Math.Min(listPos.Count, listEffectTouch.Count); i++)
         {
-            listEffectTouch[i].Position = new Vector3(listPos[i], 0);
+            listEffectTouch[i].Position = new Vector3(listPos[i].X, Math.Max(listPos[i].Y, lowest), 0);
             listEffectTouch[i].IsOn = true;
         }
     }

@@ -1,3 +1,4 @@
+using Game.App;
 using Game.Config;
 using Game.Kit;
 using Game.Profile;
@@ -12,6 +13,8 @@ public sealed class TopBarController : Component
 {
     /// <summary>Other screens have a way out at that place.</summary>
     private bool isAtHome = true;
+
+    private bool isGoingHome = true, isNews;
 
     private Box atHome = null!;
 
@@ -32,11 +35,20 @@ public sealed class TopBarController : Component
         this.Hear(MessageBusType.OnChangeScene, OnChangeScene);
     }
 
-    private void OnChangeScene(Message message)
+    /// <summary>What belongs to the next screen waits until the old one is out of sight.</summary>
+    protected override void Update()
     {
-        isAtHome = message.data is Scenes.MergeSceneUI_3;
+        // The cover only begins at the end of the frame.
+        if (isNews || isGoingHome == isAtHome || SmoothSwichScene.IsOldInSight)
+        {
+            isNews = false;
+            return;
+        }
+        isAtHome = isGoingHome;
         RefreshIcon();
     }
+
+    private void OnChangeScene(Message message) => (isGoingHome, isNews) = (message.data is Scenes.MergeSceneUI_3, true);
 
     private void OnChanged(Message message) => RefreshIcon();
 

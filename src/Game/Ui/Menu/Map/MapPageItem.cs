@@ -92,7 +92,9 @@ public sealed class MapPageItem : Component
             song.OnSongPlayClicked -= played;
             song.OnSongPlayClicked += played;
             way[i + 1] = songs.Area.Min + new Vector2(slot.x, slot.y) * songs.Size;
-            if (IsUnLock && (song.IsNext || PlayerDataService.Instance.GetSongData(list[first + i]) is { score: >= 0 })) reached = i + 1;
+            // The song of the day stands here for a day: having played it is no way to here.
+            var isGuest = reached < i && GlobalService.Instance.IsSongOfTheDay(list[first + i].troveID, list[first + i].id);
+            if (IsUnLock && (song.IsNext || !isGuest && PlayerDataService.Instance.GetSongData(list[first + i]) is { score: >= 0 })) reached = i + 1;
         }
         if (count == 0) return;
         way[0] = way[1] with { X = songs.Area.Left };

@@ -26,8 +26,11 @@ public sealed partial class MergeSceneUI_3 : SSController
         base.OnSet(data);
         loadingCover.Hide();
         controlContentScene.InitSceneType(data as MergeSceneType? ?? ConfigManager.Instance.CurrentSceneType);
-        if (!ABTestManager.Instance.IsInKidMode && ConfigManager.Instance.configsFrb is { TutorialFlow.NeedRearrange: true })
-            PlayerDataService.Instance.ArrangeSongBasedOnData();
+        // Once in the player's order, the map begins in it: songs that moved after the first game of a day would be looked for.
+        var player = PlayerDataService.Instance;
+        if (!ABTestManager.Instance.IsInKidMode && (ConfigManager.Instance.configsFrb is { TutorialFlow.NeedRearrange: true }
+            || player.GetPlayerData().SyncLocalData.songFirstPlayed is { Count: > 0 }))
+            player.ArrangeSongBasedOnData();
         MessageBus.Annouce(MessageBusType.OnMergeSceneOpened, this);
     }
 
