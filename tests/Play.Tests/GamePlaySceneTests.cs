@@ -168,7 +168,10 @@ public sealed class GamePlaySceneTests
         rig.Seconds(1.2);
         (rig.Scene.startTile!.lane, rig.Scene.startTileCheckPoint!.lane).ShouldBe((1, 3));
 
+        rig.Scene.themeShop!.Node.IsOn.ShouldBeTrue();
         rig.Tap(rig.Scene.startTileCheckPoint.sprite!.Bounds.Center);
+        rig.Until(() => rig.Engine.IsSkipping, "the rush to the checkpoint");
+        rig.Scene.themeShop.Node.IsOn.ShouldBeFalse("tiles fall where the places stood");
         rig.Until(() => rig.Engine.isPlaying, "the start from the checkpoint");
         rig.Seconds(0.2);
         (rig.Engine.currentLoop, Counter.score).ShouldBe((2, saved.score));

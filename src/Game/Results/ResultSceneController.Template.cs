@@ -55,7 +55,7 @@ public partial class ResultSceneController
         result.cover = row.AddBox("Cover").PlaceMiddle(Anchor.Left, CoverSide / 2, 0, CoverSide, CoverSide).AddCover(null);
         result.lbSongName = row.AddBox("Name").FillTop(60, 16, CoverSide + Space.InCard, 0).AddLine(Words.Plain(""), TypeScale.Title);
         result.lbArtistName = row.AddBox("Artist").FillTop(44, 80, CoverSide + Space.InCard, 0).AddLine(Words.Plain(""), TypeScale.Small, Palette.QuietText);
-        result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -140, -700, 200, 200).AddArt("mascot/happy");
+        result.mascot = page.AddBox("Mascot").PlaceMiddle(Anchor.TopRight, -155, -771, 200, 200).AddArt("mascot/happy");
     }
 
     /// <summary>Cover and names stand in the middle together, however long the names are.</summary>

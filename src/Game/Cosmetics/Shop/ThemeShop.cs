@@ -47,14 +47,11 @@ public class ThemeShop : Component
 
     protected override void Enabled()
     {
-        engine.OnGameFirstStart += Hide;
         if (startTile != null) startTile.Node.IsOn = false;
         themeSelected = cosmetics.ThemeOnStage.ToUpperInvariant();
         if (themeShopItemsAll.Count == 0) List();
         Refresh();
     }
-
-    protected override void Disabled() => engine.OnGameFirstStart -= Hide;
 
     private void List()
     {

@@ -22,6 +22,7 @@ public partial class GamePlaySceneController : IGameScene
     void IGameScene.HideBoosters()
     {
         if (SceneTree.Find<UIBoost>() is { } boosters) boosters.Node.IsOn = false;
+        themeShop?.Hide();
     }
 
     void IGameScene.AskToQuit(Action leave, Action stay) => QuitQuestion.Open(leave, stay);
