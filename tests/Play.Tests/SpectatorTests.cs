@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Online;
+using Game.Profile;
 using Stage.Ui;
 
 namespace Game.Tests.Gameplay;
@@ -38,6 +39,15 @@ public sealed class SpectatorTests
         rig.Grades.ShouldBe([HitPrecision.PERFECT], "the points that the other player won");
         Counter.score.ShouldBe(0);
         rig.Heard.ShouldBe(engine.elapsedTime + engine.delaySync, 0.005);
+
+        // The other player loses in the moment in which the places are asked for.
+        GlobalService.Instance.playmode = GAME_PLAY_MODE.ONLINE;
+        engine.FakeDieOnline("");
+        engine.inspectedPlayer = null;
+        engine.StartFakeLoading(GamePlayCore.ChangeSeconds, withSound: false);
+        var before = rig.Losses.Count;
+        rig.PlayFor(6);
+        (rig.Losses.Count, engine.isPlaying, engine.source.Volume).ShouldBe((before + 1, true, 0), "nobody hears the lanes below the places");
     }
 
     [Fact]

@@ -15,7 +15,11 @@ public sealed partial class OnlineHandleManager
     /// <summary>Shows or hides the result; hidden, another player's game is seen.</summary>
     public void ShowResult(bool show)
     {
-        if (show) engine.StartFakeLoading(GamePlayCore.ChangeSeconds, false);
+        if (show)
+        {
+            engine.inspectedPlayer = null;
+            engine.StartFakeLoading(GamePlayCore.ChangeSeconds, false);
+        }
         result.Node.IsOn = show;
         backBtn.IsOn = emoticonBtn.IsOn = !show;
         emoChoices.IsOn = false;

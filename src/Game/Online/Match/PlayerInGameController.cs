@@ -69,7 +69,7 @@ public sealed class PlayerInGameController : ClientHandler
     /// <summary>The watched player is out: the first one who still plays takes their place.</summary>
     private void WatchAnother(Message message)
     {
-        if (GamePlayCore.Instance is { isInSpectatorMode: true } engine && standing?.Players.FirstOrDefault(BattlePlayers.IsRunning) is { } next)
+        if (GamePlayCore.Instance is { isInSpectatorMode: true, inspectedPlayer: not null } engine && standing?.Players.FirstOrDefault(BattlePlayers.IsRunning) is { } next)
             (engine.inspectedPlayer, engine.lastInspectedPlayerScore) = (next, next.score);
     }
 }

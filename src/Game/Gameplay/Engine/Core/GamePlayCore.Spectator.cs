@@ -19,6 +19,7 @@ public sealed partial class GamePlayCore
     public bool isInSpectatorMode;
     /// <summary>The watched player's game is on the screen.</summary>
     public bool spectatorReady;
+    /// <summary>Null while nobody is watched.</summary>
     public ServerPlayerView? inspectedPlayer;
     public int lastInspectedPlayerScore;
 
@@ -45,7 +46,8 @@ public sealed partial class GamePlayCore
 
         if (isInSpectatorMode)
         {
-            StartFakeLoading(ChangeSeconds, true);
+            // Who looks at the places meanwhile hears nothing of the lanes below.
+            StartFakeLoading(ChangeSeconds, inspectedPlayer != null);
         }
         else
         {
