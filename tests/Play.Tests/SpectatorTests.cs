@@ -1,6 +1,8 @@
+using System.Text.Json.Nodes;
 using Game.Config;
 using Game.Gameplay.Engine;
 using Game.Online;
+using Stage.Ui;
 
 namespace Game.Tests.Gameplay;
 
@@ -36,6 +38,36 @@ public sealed class SpectatorTests
         rig.Grades.ShouldBe([HitPrecision.PERFECT], "the points that the other player won");
         Counter.score.ShouldBe(0);
         rig.Heard.ShouldBe(engine.elapsedTime + engine.delaySync, 0.005);
+    }
+
+    [Fact]
+    public void Whoever_is_watched_is_seen_to_lose_even_while_others_pass_them()
+    {
+        using var rig = new PlayRig();
+        var engine = rig.Engine;
+        rig.Start(PlayRig.Notes(60));
+        new SocketIOManager().TestInit();
+        var places = PlayerInGameController.Build(rig.Stage.Scene.Add("Places").AddBox("Page"));
+        var (room, standing) = (new RoomServerData(), new BattleStanding());
+        Tell(("Ada", 1, 9), ("Ben", 2, 5), ("Me", 2, 0), ("Cleo", 1, 0));
+        places.Setup(standing);
+        places.Refresh(standing);
+        (engine.isInSpectatorMode, engine.isAutoplay, engine.inspectedPlayer) = (true, true, room.GetPlayer("Ada"));
+
+        Tell(("Cleo", 1, 10), ("Ada", 2, 9), ("Ben", 2, 5), ("Me", 2, 0));
+        places.Refresh(standing);
+        engine.isAutoplay.ShouldBeFalse("their tiles get away");
+        rig.PlayFor(0.1);
+        engine.inspectedPlayer!.sid.ShouldBe("Cleo");
+
+        void Tell(params (string Sid, int Status, int Score)[] players)
+        {
+            room.AppendJsonObject(new JsonObject
+            {
+                ["list_player_view"] = new JsonArray([.. players.Select(static (player, i) => new JsonObject { ["sid"] = player.Sid, ["status"] = player.Status, ["score"] = player.Score, ["rank"] = i + 1 })]),
+            });
+            standing.Take(room, "Me");
+        }
     }
 
     private static bool IsSeen(GamePlayCore engine, TileBase tile) =>

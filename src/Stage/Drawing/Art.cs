@@ -22,8 +22,8 @@ public static partial class Art
     /// <summary>Clear pixels around each drawing, see <see cref="Drawing.Sprite.Margin"/>.</summary>
     private const int Margin = 1;
 
-    /// <summary>Pixels of the largest drawing that is worth its memory: those of a whole screen.</summary>
-    private const float LargestArt = 1080 * 1920;
+    /// <summary>Size of the largest drawing that is worth its memory: one that fills the screen, pixel for pixel.</summary>
+    private const float LargestArt = Letterbox.PhoneWidth * Letterbox.PhoneHeight;
 
     private const int UploadedAtOnce = 256 * 1024;
 
@@ -125,10 +125,9 @@ public static partial class Art
     internal static void Grow(Sprite sprite, float stretch)
     {
         sprite.CanGrow = false;
-        var pixels = (float)sprite.Area.Width * sprite.Area.Height;
         // In steps, so that something that swells is not drawn anew in every frame.
         stretch = MathF.Pow(2, MathF.Ceiling(MathF.Log2(stretch) * 2) / 2);
-        var growth = sprite.Growth * Math.Min(stretch, MathF.Sqrt(LargestArt / pixels));
+        var growth = Math.Min(sprite.Growth * stretch, MathF.Sqrt(LargestArt / (sprite.Size.X * sprite.Size.Y)));
         if (growth < sprite.Growth * 1.2f) return;
         sprite.Growth = growth;
         Redraw(sprite);

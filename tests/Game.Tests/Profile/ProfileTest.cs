@@ -51,14 +51,20 @@ public abstract class ProfileTest : ConfigTest
         Hub.Device = Device;
     }
 
-    /// <summary>Runs on until an answer from a server is there. Frames take their time, or the game would give up before it comes.</summary>
+    /// <summary>
+    /// Runs on until an answer from a server is there. Frames take their time, or the game would give up before it comes; and where
+    /// a busy machine holds the answer up, the game's clock goes no faster than the real one.
+    /// </summary>
     protected void WaitFor(Func<bool> condition)
     {
-        for (var i = 0; i < 500 && !condition(); i++)
+        var step = Stage.Step;
+        for (var i = 0; i < 4000 && !condition(); i++)
         {
+            if (i == 300) Stage.Step = 0.005;
             Thread.Sleep(5);
             Stage.Frames();
         }
+        Stage.Step = step;
         condition().ShouldBeTrue();
     }
 

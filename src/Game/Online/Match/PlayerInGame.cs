@@ -60,7 +60,8 @@ public sealed class PlayerInGame : Part
         m_player = player;
         var engine = GamePlayCore.Instance;
         var (isOwn, isWatched) = (player.sid == meSid, engine.isInSpectatorMode && engine.inspectedPlayer?.sid == player.sid);
-        UpdateStatus(player, isWatched);
+        die.IsOn = player.IsGone();
+        alive.Alpha = die.IsOn ? 0.5f : 1;
         if (isNew)
         {
             avatar.Show(player.Picture(), isGold: isOwn).Wear(APIRankingController.GetUrlFrame(player.avatarFrameType ?? ""), "");
@@ -75,6 +76,13 @@ public sealed class PlayerInGame : Part
     }
 
     public void ShowEmoticon(int emo) => _EmotionSystem.ShowEmotion((EmotionType)emo, true);
+
+    /// <summary>The player is out. Whoever watches them sees it.</summary>
+    public void Lose()
+    {
+        if (!isStopEmotes) _EmotionSystem.ShowDieEmotion();
+        if (GamePlayCore.Instance is { isInSpectatorMode: true } engine && engine.inspectedPlayer?.sid == m_player?.sid) engine.FakeDieOnline(m_player!.status.ToString());
+    }
 
     /// <summary>The player has won or lost a place.</summary>
     public void ShowPassEmotion(EmotionType type)
@@ -104,18 +112,6 @@ public sealed class PlayerInGame : Part
     {
         isStopEmotes = true;
         _EmotionSystem.Hide();
-    }
-
-    private void UpdateStatus(ServerPlayerView player, bool isWatched)
-    {
-        var isGone = player.IsGone();
-        if (isGone && !die.IsOn)
-        {
-            if (!isStopEmotes) _EmotionSystem.ShowDieEmotion();
-            if (isWatched) GamePlayCore.Instance.FakeDieOnline(player.status.ToString());
-        }
-        die.IsOn = isGone;
-        alive.Alpha = isGone ? 0.5f : 1;
     }
 
     private void ShowScore(int value, bool isNew)

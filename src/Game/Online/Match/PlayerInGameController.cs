@@ -16,9 +16,11 @@ public sealed class PlayerInGameController : ClientHandler
     /// <summary>By sid; 0 for a place that was never seen.</summary>
     private readonly Dictionary<string, int> LastRank = [];
 
+    /// <summary>By sid. Whoever is out may still lose places.</summary>
+    private readonly HashSet<string> lost = [];
+
     private PlaceGlide glide = null!;
     private BattleStanding? standing;
-    private int numUserDie;
 
     public static PlayerInGameController Build(Box page) => page.AddBox("Places").FillTop(PlayerInGame.High, 16).With<PlayerInGameController>(list =>
     {
@@ -42,7 +44,7 @@ public sealed class PlayerInGameController : ClientHandler
 
     public void Refresh(BattleStanding standing)
     {
-        var gone = 0;
+        var lostBefore = lost.Count;
         for (var i = 0; i < Math.Min(Seats, standing.Players.Count); i++)
         {
             var player = standing.Players[i];
@@ -50,12 +52,10 @@ public sealed class PlayerInGameController : ClientHandler
             LastRank[player.sid!] = player.rank;
             listItem[i].Refresh(standing.Sid, player, i);
             if (before != 0 && player.rank != before && !player.IsGone()) listItem[i].ShowPassEmotion(player.rank > before ? EmotionType.Cry : EmotionType.Laughing);
-            if (player.IsGone()) gone++;
+            if (player.IsGone() && lost.Add(player.sid!)) listItem[i].Lose();
         }
         glide.Follow(standing.Players);
-        if (gone == numUserDie) return;
-        numUserDie = gone;
-        AudioEffectManager.Instance.PlayOnlineDeath();
+        if (lost.Count > lostBefore) AudioEffectManager.Instance.PlayOnlineDeath();
     }
 
     protected override void Enabled()
