@@ -46,6 +46,17 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_map_begins_in_the_order_that_the_first_games_gave_it()
+    {
+        using var rig = new SceneRig();
+        var last = ConfigManager.Instance.configSongData!.records[^1];
+        PlayerDataService.Instance.ResetCommonVar();
+        Earn(1);
+        PlayerDataService.Instance.GetPlayerData().SyncLocalData.songFirstPlayed = [last.troveID, "gone"];
+        Open(rig).Songs[0].ShouldBe(last);
+    }
+
+    [Fact]
     public void Pages_open_with_the_players_stars_and_a_tap_on_a_song_starts_it()
     {
         using var rig = new SceneRig();
