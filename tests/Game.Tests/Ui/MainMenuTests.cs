@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Profile;
 using Game.Tests.Gameplay;
 using Game.Ui.Menu;
+using Game.Ui.Songs;
 using Stage.Nodes;
 using Stage.Ui;
 
@@ -54,6 +55,19 @@ public sealed class MainMenuTests : IDisposable
         menu.OnKeyBack();
         rig.Seconds(0.5);
         SV_Root.Instance.HavePopup().ShouldBeTrue("leaving the game is asked for");
+    }
+
+    [Fact]
+    public void The_tab_of_discovery_opens_the_search_once_its_panel_is_there()
+    {
+        var menu = Open();
+        rig.Press(menu.Node, "TabDISCOVERY");
+        rig.Until(static () => SceneTree.Find<LayoutDiscovery>(hidden: false) != null, "discovery");
+        rig.Seconds(1);
+        SceneTree.Find<LayoutDiscovery>()!.isShowSearch.ShouldBeFalse();
+        rig.Press(menu.Node, "SearchBtn");
+        rig.Seconds(0.5);
+        SceneTree.Find<LayoutDiscovery>()!.isShowSearch.ShouldBeTrue();
     }
 
     [Fact]

@@ -12,7 +12,8 @@ namespace Game.Ui.Menu;
 /// <summary>A tab of the main menu. It asks for its panel, and lights up when that panel is the one in sight.</summary>
 public sealed class BotBtnItem : Part
 {
-    private const float Rise = 8, MoveSeconds = 0.15f, IconHeight = 18;
+    internal const float Rise = 8, IconHeight = 18;
+    private const float MoveSeconds = 0.15f;
 
     private Tint onColour = Palette.Text, offColour = Palette.QuietText;
     private Image icon = null!;

@@ -36,7 +36,12 @@ public static class MainMenuFoot
         var bar = light.With<ScaleAnimBar>();
         var row = foot.AddBox("Row").Fill();
         row.With<HorizontalLayout>(static line => (line.Width, line.Height) = (LayoutSize.Fill, LayoutSize.Fill));
-        foreach (var (kind, _, icon, name) in Built) row.AddPart<BotBtnItem>("Tab" + kind).Show(kind, icon, name).ActiveBar = bar;
+        foreach (var (kind, _, icon, name) in Built)
+        {
+            var tab = row.AddPart<BotBtnItem>("Tab" + kind).Show(kind, icon, name);
+            tab.ActiveBar = bar;
+            if (kind == MergeSceneType.DISCOVERY) tab.Box.With<DiscoveryBotBtnItem>();
+        }
         foot.With<MenuAnimItem>(static it => it.Away = -TabBar.Height - 20);
         foot.Node.IsOn = Height > 0;
         return foot;
