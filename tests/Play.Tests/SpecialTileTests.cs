@@ -139,7 +139,7 @@ public sealed class SpecialTileTests
     {
         using var rig = new PlayRig();
         List<NoteData> notes = [];
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < 60; i++)
         {
             var note = PlayRig.Note(2 + i, (i % 3) switch { 0 => NoteDataType.Multi, 1 => NoteDataType.Slide, _ => NoteDataType.Single }, i, i % 3 == 2 ? 0 : 0.7);
             if (note.type == NoteDataType.Slide)
@@ -147,11 +147,10 @@ public sealed class SpecialTileTests
             notes.Add(note);
         }
         rig.Engine.isAutoplay = true;
-        rig.Start(notes);
+        rig.Start(notes, 64);
         rig.PlayTo(14);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        rig.Stage.Frames(600);
-        // The song reports itself once in this time.
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBeLessThan(8000);
+        // In three seconds comes one of each.
+        rig.Stage.LeastAllocated(frames: 180).ShouldBe(0);
+        rig.Engine.isPlaying.ShouldBeTrue();
     }
 }

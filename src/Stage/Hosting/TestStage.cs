@@ -35,16 +35,16 @@ public sealed class TestStage : IDisposable
     public void Seconds(double seconds) => Frames((int)Math.Round(seconds / Step));
 
     /// <summary>
-    /// The least that 60 frames leave to the collector, of ten times. What is made once (the copy of a spark's colour, say)
+    /// The least that so many frames leave to the collector, of ten times. What is made once (the copy of a spark's colour, say)
     /// comes whenever another thread has it ready, so it may fall into any of them.
     /// </summary>
-    public long LeastAllocated(Action? beforeEach = null)
+    public long LeastAllocated(Action? beforeEach = null, int frames = 60)
     {
         var least = long.MaxValue;
         for (var time = 0; time < 10; time++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 60; i++)
+            for (var i = 0; i < frames; i++)
             {
                 beforeEach?.Invoke();
                 Frames();

@@ -38,9 +38,7 @@ public sealed class PassportTests : IDisposable
     {
         ZelSDK.Start();
         stage.Frames(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Frames(60);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        stage.LeastAllocated().ShouldBe(0);
     }
 
     [Theory]
